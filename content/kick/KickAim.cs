@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets the player aim a free kick: while the finger is down, it turns a row of arrows that leads from the ball to a ring in the goal. When
-/// the finger is lifted, the kicker starts to run.
+/// Lets the player aim a free kick. While the finger is down, its sideways movement turns a row of arrows that leads from the ball to a
+/// ring in the goal. When the finger is lifted, the kicker starts to run.
 /// </summary>
 internal sealed class KickAim : Component
 {
@@ -16,8 +16,8 @@ internal sealed class KickAim : Component
     private const float RingDistance = 2;
 
     /// <summary>
-    /// Scale of the ring for each metre in front of the camera. It has the same size on the screen for near and distant
-    /// goals.
+    /// Scale of the ring for each metre of its distance from the camera. That distance never changes, so the ring's size on the screen
+    /// doesn't depend on the distance of the goal.
     /// </summary>
     private const float RingScale = 0.031f;
 

@@ -28,8 +28,7 @@ internal static class KickScene
     private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) =>
         new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
         {
-            // Reset the choice of ball after each try. Otherwise a player whose ball flew over the goal would repeat the same mistake again
-            // and again.
+            // The choice of ball is only for one try. Otherwise, players whose strong ball flew over the goal would miss with it again.
             Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
             {
                 IsForOneTry = true,
@@ -73,7 +72,7 @@ internal static class KickScene
         var view = rig.Add<CameraController>();
         view.usePos = true;
         view.useRot = true;
-        // Add a camera rig that moves no visible camera. The game needs one to tell when a run starts and ends.
+        // Add a camera rig whose camera is disabled. Other components read from the rig's state whether the run has started or ended.
         var phases = s.Object("Phases");
         phases.Add<CameraMove>();
         s.Object("Camera", phases).Add<Camera>().Enabled = false;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera of a shot. At a free kick, it first shows the kicker's run-up, with the goal behind him and the ball. Next it follows the
-/// ball closely, so that the player can curve it.
+/// The camera of a shot. At a free kick, it first shows the kicker's run-up from behind the ball, with the goal in the background. Next it
+/// follows the ball closely, so that the player can curve it.
 /// </summary>
 internal sealed class KickView : Component
 {
@@ -62,7 +62,9 @@ internal sealed class KickView : Component
     /// <summary>Angles of the camera for a ball that has rolled into the goal, in degrees.</summary>
     private static readonly Vector3 RolledAngles = new(4, 0, -3);
 
-    /// <summary>A ball that moves to the right faster than this goes into the corner, in metres per second.</summary>
+    /// <summary>
+    /// If the ball moves to the right faster than this, in metres per second, the camera looks past it on the left, otherwise on the right.
+    /// </summary>
     private const float MinSideSpeed = 0.5f;
 
     /// <summary>The view from behind the net while the ball flies into it and the beaten crab watches from the right.</summary>
@@ -140,7 +142,8 @@ internal sealed class KickView : Component
 
     protected override void LateStep()
     {
-        // End the slow motion only once, because a lesson may have started another one since.
+        // Repeat this in each frame. The lesson that teaches players to curve the ball slows time down even more, and brings this slow
+        // motion back when it ends.
         if (_flightTime >= SlowMotionTime)
             _time.LetGo();
         if (CameraController.Instance is not { target: { } ball } view)
@@ -219,7 +222,8 @@ internal sealed class KickView : Component
                     Maths.Clamp01((FlightOffset.Z - before) / KeeperDistance)
                 )
             );
-            // On the beach the runner was between camera and ball, so a sudden turn would lose the ball for a moment.
+            // On the beach, turn the camera gradually. The runner has hidden the ball until now, so players would not find the ball after a
+            // sudden turn.
             _lensRotation = isFreeKick ? turn : Maths.Slerp(_lensRotation, turn, Maths.Clamp01(TurnRate * Time.RealDelta));
         }
         if (!_hasEnded)

@@ -307,7 +307,7 @@ internal static class Kicker
 
             BodyPose InRun(BodyPose pose, float ahead) => pose with { HipsRight = -RunOffset, HipsForward = ahead };
         }
-        // Continue the turn from the pose in which the kicker faces the player.
+        // Add a full turn to the pose in which the kicker faces the player, so that he turns back to the goal in the shorter direction.
         var start = Proud with { Hips = Proud.Hips + new Vector3(0, 360, 0) };
         var jump = StarJump with { Hips = new(0, 160, 0) };
         Add(

@@ -46,7 +46,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     protected virtual float KeeperWidth => 1.7f;
 
     /// <summary>
-    /// How far the keeper can run while the strongest ball is in the air, in metres. With 0 he walks back and forth all the time.
+    /// How far the keeper can run while the hardest possible shot is in the air, in metres. With 0 he walks back and forth all the time.
     /// </summary>
     protected virtual float SavingReach => 0;
 
@@ -63,7 +63,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// </summary>
     public virtual bool Dribbles => false;
 
-    /// <summary>Time that each keeper needs from post to post, in seconds, for each target of a level.</summary>
+    /// <summary>For each goal of a level: the times that its keepers need from post to post, in seconds.</summary>
     public virtual float[][] Keepers => [[1.7f]];
 
     protected virtual Color Posts => Palette.White;

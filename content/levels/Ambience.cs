@@ -31,7 +31,7 @@ internal static class Ambience
         new(
             MultiProjectTypeEnum.Abrelo,
             MultiProjectTypeEnum.Brisolt,
-            // This edition also has the indoor sound, because players should hear the inside of a helmet.
+            // Lemvorit takes place in space. The sound of a room represents the inside of the helmet.
             MultiProjectTypeEnum.Lemvorit,
             MultiProjectTypeEnum.Varnoque
         );

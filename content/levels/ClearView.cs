@@ -35,7 +35,10 @@ internal sealed class ClearView : Component
     /// <summary>Things of at least this half size are hidden in front of a crashed vehicle, in metres.</summary>
     private const float SmallHalfSize = 0.3f;
 
-    /// <summary>Things in front of a crashed vehicle are hidden up to this distance before its middle, in metres.</summary>
+    /// <summary>
+    /// Things between the camera and a crashed vehicle are hidden. Things this close to the vehicle's middle, in metres, stay visible
+    /// unless they are large.
+    /// </summary>
     private const float NoseDistance = 1.3f;
 
     /// <summary>
@@ -48,7 +51,9 @@ internal sealed class ClearView : Component
     /// </summary>
     private const float SkyDistance = 6;
 
-    /// <summary>Things closer to the vehicle's middle than this, in metres, are not hidden for being large.</summary>
+    /// <summary>
+    /// The rule for <see cref="DistancePerSize"/> doesn't apply to things that are closer to the vehicle's middle than this, in metres.
+    /// </summary>
     private const float KeptDistance = 2.5f;
 
     /// <summary>
@@ -67,7 +72,8 @@ internal sealed class ClearView : Component
     private const float PassedDistance = 1;
 
     /// <summary>
-    /// Things this close to the line from the camera to the vehicle, in metres, stay visible after the vehicle has flown through them.
+    /// If a thing is this close to the line from the camera to the vehicle, in metres, the vehicle has flown through it, not past it. Only
+    /// things that the vehicle has flown past are hidden.
     /// </summary>
     private const float FlownThroughRadius = 3;
 
@@ -85,7 +91,7 @@ internal sealed class ClearView : Component
 
     /// <summary>
     /// Radius around the line from the camera to the vehicle that is kept free once the vehicle has come to rest, in metres. Used for wide
-    /// things that the vehicle may land on first.
+    /// things off which a vehicle may bounce before it comes to rest.
     /// </summary>
     public float roomAtRest;
 
@@ -205,8 +211,8 @@ internal sealed class ClearView : Component
                 continue;
             }
             var freeRadius = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(halfSize - CrateHalfSize, 0);
-            // Large things, and any thing once the vehicle is at rest, must not hang over the vehicle: what is below them would
-            // be hidden, so they would seem to float.
+            // Hide large things above the vehicle, and once it is at rest, all things above it. The things on which they lie are hidden, so
+            // they would seem to float.
             var isAbove = (isAtRest || halfSize > LargeHalfSize) && offset.Y is > 0 and < SkyHeight;
             // In a crash, keep the sky above the vehicle free, so that the thrown driver and the target stay visible.
             var coversSky = isAbove || isCrash && offset.Y is > 0 and < SkyHeight;

@@ -8,7 +8,7 @@ internal abstract partial class Course(string name)
 {
     public const float EarthGravity = -9.81f;
 
-    /// <summary>Half the width of the course that is free of solid scenery, in metres.</summary>
+    /// <summary>No solid scenery is closer to the middle of the course than this, in metres.</summary>
     protected const float CourseHalfWidth = 17;
 
     /// <summary>Length of the course behind the target, in metres. Winners are filmed up to its end.</summary>
@@ -62,13 +62,13 @@ internal abstract partial class Course(string name)
     protected CourseLook RampLookNow =>
         ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
 
-    /// <summary>Look of the course when another edition uses it. If null, it keeps its own look.</summary>
+    /// <summary>Look that replaces the course's own look. Editions set it when they reuse a course.</summary>
     public CourseLook? OtherLook { get; init; }
 
-    /// <summary>Light of the course when another edition uses it. If null, it keeps its own light.</summary>
+    /// <summary>Light that replaces the course's own light. Editions set it when they reuse a course.</summary>
     public Daylight? OtherLight { get; init; }
 
-    /// <summary>Season that changes the look and the light of the course when another edition uses it.</summary>
+    /// <summary>Season that changes the look and the light of the course. Editions set it when they reuse a course.</summary>
     public Season? OtherSeason { get; init; }
 
     protected Season? SeasonNow => Seasons.Now ?? OtherSeason;
@@ -102,8 +102,9 @@ internal abstract partial class Course(string name)
     private const float LaterSwayReach = 4.5f;
 
     /// <summary>
-    /// Distance of the target from the course's middle in metres: alternately left and right, opposite to the first rings. A vehicle that
-    /// flies straight on still hits the rim, but only players who steer hit the middle. The first level's target is straight ahead.
+    /// How far the target is to the right of the course's middle, in metres. The side changes from level to level and is opposite to the
+    /// side of the first ring in the air. A vehicle that flies straight on still hits the rim, but only players who steer hit the middle.
+    /// The first level's target is straight ahead.
     /// </summary>
     protected float TargetX =>
         Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
@@ -154,8 +155,8 @@ internal abstract partial class Course(string name)
         : Gifts;
 
     /// <summary>
-    /// Side of the first ring or other reward in the air: 1 is right, -1 is left. In the game's own levels it alternates from level to
-    /// level.
+    /// Side of the first ring or other reward in the air: 1 is right, -1 is left. In the main edition it changes from level to level, in
+    /// all others it is random.
     /// </summary>
     protected virtual int GiftSide => Levels.IsProduct ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
 
@@ -245,8 +246,8 @@ internal abstract partial class Course(string name)
     }
 
     /// <summary>
-    /// Factor for how far a point is beside the course: 0 up to the distance `from` from the middle, then rising to 1 over the distance
-    /// `over`.
+    /// Returns 0 if a point's distance from the middle of the course is at most `from`. Beyond that, the result rises to 1 over the
+    /// distance `over`.
     /// </summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
@@ -266,8 +267,7 @@ internal abstract partial class Course(string name)
         [.. from laid in Covers where laid.Cover.ClosedHalf > 0 select new PavedStrip(laid.Cover.ClosedHalf, laid.From, laid.To)];
 
     /// <summary>
-    /// Builds the scene. In the game's own levels the random numbers are the same for each attempt, so that players learn where
-    /// the rings are.
+    /// Builds the scene. In the main edition, the random numbers are the same for each attempt, so that players learn where the rings are.
     /// </summary>
     public void Build(SceneBuilder s)
     {
@@ -303,7 +303,7 @@ internal abstract partial class Course(string name)
         Dress(s, scenery);
         land.Lakes?.Build(s, scenery, name);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2, RampLookNow.Stage);
-        // Let vehicles throw up bits of ground where they land, except on roads.
+        // If the target hangs in the air, vehicles that miss it land on the ground. Let them throw up bits of it.
         if (!IsOnGround)
             Furrow.Build(s, scenery, GroundColor);
         CloseGround.Build(s, scenery, Covers, land.IsDark, season?.Grass);
@@ -339,7 +339,7 @@ internal abstract partial class Course(string name)
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 
-    /// <summary>Adds distance numbers on the ground. They stay readable when the picture is mirrored.</summary>
+    /// <summary>Adds distance numbers on the ground. They stay readable when the player has chosen to see the scene mirrored.</summary>
     protected static SceneObject PutDistances(
         SceneBuilder s,
         SceneObject scenery,

@@ -28,7 +28,7 @@ internal sealed record CourseLook
     /// <summary>Colour of the target's middle.</summary>
     public Color Heart { get; init; } = Palette.Yellow;
 
-    /// <summary>Whether colours with an alpha of 0 glow even by day, not only at night.</summary>
+    /// <summary>Whether the course has parts that glow even by day. An alpha of 0 marks the colours that glow.</summary>
     public bool Shines { get; init; }
 
     public Material Paint => Shines ? Paints.Shining : Paints.Matte;

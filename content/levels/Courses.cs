@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Courses that other screens and editions use, too, not only the list of levels.</summary>
+/// <summary>Courses that <see cref="Levels"/> shares with other classes.</summary>
 internal static class Courses
 {
     public static readonly Course Yard = new YardCourse();

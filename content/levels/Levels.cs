@@ -97,7 +97,7 @@ internal static class Levels
 
     private static bool IsKnown(int index, int round) => At(index, round).Course.FirstRound < round;
 
-    /// <summary>Whether the player has just finished all levels for the first time. Also works in main scenes.</summary>
+    /// <summary>Whether the player has just finished all levels for the first time.</summary>
     public static bool HasFinishedFirstRound => ProductEdition.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
 
     /// <summary>Pictures of the levels in the first list.</summary>
@@ -129,7 +129,8 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        // Repeated levels in the second list already have farther targets, so let distances grow only half as fast there.
+        // Each pass moves the targets farther away. The second list of levels repeats some levels of the first, whose targets are already
+        // farther away there, so only every other round counts as a pass for it.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(
             s,
@@ -186,19 +187,18 @@ internal static class Levels
     }
 
     /// <summary>
-    /// Index of the current level, read from the saved preferences: main scenes are built before the level is known.
+    /// Index of the current level. It is read from the saved preferences, so that it is already known while the main scene is being built.
     /// </summary>
     public static int Index => Math.Max(Preferences.Get(Current, 1) - 1, 0);
 
     public static bool IsAtFirst => Index == 0;
 
     /// <summary>
-    /// Whether the player is in the very first level. Players who come back to it after finishing all levels already know what to do. Also
-    /// works in main scenes.
+    /// Whether the player is in the very first level. Players who come back to it after finishing all levels already know what to do.
     /// </summary>
     public static bool IsBeginning => IsAtFirst && Preferences.Get(Rounds, 0) == 0;
 
-    /// <summary>Number of the current level or race. It keeps counting when the levels start again. Also works in main scenes.</summary>
+    /// <summary>Number of the current level or race. It keeps counting when the levels start again.</summary>
     public static int Reached => Math.Max(Preferences.Get(Total, 1), Preferences.Get(CarTypeController.LevelKey, 0) + 1);
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Starts the audio source on the same object as soon as the scene starts. It uses no random numbers, so that sounds don't change runs that
-/// must be repeatable.
+/// Starts the audio source on the same object as soon as the scene starts. Unlike <see cref="PlayAudio"/>, it draws no random number,
+/// because that would change the random numbers for the rest of the run.
 /// </summary>
 internal sealed class SteadySound : Component
 {

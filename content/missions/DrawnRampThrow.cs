@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes drivers who are thrown out of their vehicle at the end of a drawn ramp fly in the direction of the ramp's end. Settings for thrown
-/// drivers in other levels don't apply to drawn ramps.
+/// Makes drivers who are thrown out of their vehicle at the end of a drawn ramp fly on in the direction in which the vehicle was moving.
+/// Settings for thrown drivers in other levels don't apply to drawn ramps.
 /// </summary>
 internal sealed class DrawnRampThrow : Component
 {

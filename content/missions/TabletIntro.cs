@@ -6,7 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class TabletIntro : Component
 {
-    /// <summary>Number of runs after which the menu explains upgrades. The drawing tablet would hide that explanation.</summary>
+    /// <summary>
+    /// After this many runs, the menu explains upgrades. The drawing tablet would hide the explanation, so it stays closed.
+    /// </summary>
     private const int UpgradeLessonRun = 1;
 
     public LineCreator lines = null!;
@@ -26,7 +28,7 @@ internal sealed class TabletIntro : Component
                 lines.RevertDefaultLines();
             return;
         }
-        // Show the button that opens the drawing tablet. It is still hidden for new players.
+        // Open the drawing tablet. This only works after its button has been shown, which the menu doesn't do for new players.
         foreach (var button in lines.tabletButtonAnim)
             button?.Show();
         lines.ShowTabletButton();

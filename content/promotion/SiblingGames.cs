@@ -27,7 +27,7 @@ internal static class SiblingGames
         c.Asset(DisplayAppCrossPromoConfig.configName, static () => DataAsset.Create<DisplayAppCrossPromoConfig>(static catalogue =>
             catalogue.crossPromoSettings =
             [
-                // Links to other games name the game that the player came from.
+                // Links to other games also tell from which game the player comes.
                 new() { AdsetName = OwnCode, AppTypeID = Own.ToString(), AppID_GP = DeviceFacts.PackageId, AppName = Own.ToString() },
                 .. All.Where(static game => game.App != Own).Select(static game => new DisplayAppCrossPromoInfo
                 {

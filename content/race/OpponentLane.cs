@@ -19,25 +19,25 @@ internal sealed class OpponentLane : Component
     /// <summary>The opponent is always drawn less than this many metres behind or ahead.</summary>
     private const float MaxShownGap = 2.7f;
 
-    /// <summary>How fast the drawn opponent climbs onto higher ground, per second.</summary>
+    /// <summary>Smoothing rate with which the drawn opponent climbs onto higher ground, per second.</summary>
     private const float ClimbRate = 6;
 
     /// <summary>Acceleration of the drawn opponent when it falls onto lower ground, in metres per second squared.</summary>
     private const float FallAcceleration = 16;
 
-    /// <summary>How fast the drawn opponent tilts to match the slope of the ground, per second.</summary>
+    /// <summary>Smoothing rate with which the drawn opponent tilts to match the slope of the ground, per second.</summary>
     private const float PitchRate = 12;
 
     /// <summary>
-    /// A vehicle down to this height counts as sunk into soft ground, in metres. Below it, the vehicle is over an abyss. A sunk opponent is
-    /// drawn smaller, so that it stays visible.
+    /// Soft ground, into which vehicles sink, is between the height of the road (0) and this height, in metres. Lower ground is an abyss.
+    /// The opponent is drawn smaller than other vehicles, so it sinks less.
     /// </summary>
     private const float MaxSinkDepth = -1.7f;
 
     /// <summary>A beaten opponent stops this far behind the winner, in metres.</summary>
     private const float BeatenGap = 4.2f;
 
-    /// <summary>How fast a beaten opponent moves to its final position, per second.</summary>
+    /// <summary>Smoothing rate with which a beaten opponent moves to its final position, per second.</summary>
     private const float ArrivalRate = 5;
 
     private readonly HashSet<CarType> _painted = [];

@@ -33,7 +33,7 @@ internal static class AirCrates
     /// </summary>
     private const float ArrowHideDistance = 24;
 
-    /// <param name="strengthFactor">Factor for the strength of the throw.</param>
+    /// <param name="strengthFactor">Factor for the push that a vehicle gets when it flies through the crates.</param>
     public static void Build(SceneBuilder s, SceneObject parent, float strengthFactor = 1)
     {
         var bundle = s.Object("Crates", parent, new Vector3(0, HeightAbovePath, 0));

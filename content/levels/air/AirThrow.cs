@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// A ring or another thing in the air that speeds up vehicles and characters who fly through it. The push is shown with light, rushing
-/// air, flames from the exhaust pipes and the speed gained.
+/// A ring or another thing in the air that speeds up vehicles and characters who fly through it. The push is shown with light, rushing air,
+/// flames from the exhaust pipes, and a text that tells the speed or distance gained.
 /// </summary>
 internal sealed class AirThrow : Component
 {
-    /// <summary>Upper limit of the search for the strength that adds `metres` to the flight.</summary>
+    /// <summary>Largest factor for the ring's push that <see cref="StrengthFor"/> can return.</summary>
     private const float MaxStrength = 5;
 
-    /// <summary>Number of steps of the search for the strength that adds `metres` to the flight.</summary>
+    /// <summary>Number of steps in which <see cref="StrengthFor"/> approaches the right factor.</summary>
     private const int SearchSteps = 12;
 
     /// <summary>
@@ -190,7 +190,8 @@ internal sealed class AirThrow : Component
         SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapRange ? HeapHeight : 0;
 
     /// <summary>
-    /// The steered body that this part belongs to: a vehicle, or a character who has left it. Null after the first hit.
+    /// The steered body that this part belongs to: a vehicle, or a character who has left it. Null if the vehicle has already hit
+    /// something.
     /// </summary>
     public static Body? FlierOf(Collider part)
     {

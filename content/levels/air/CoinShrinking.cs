@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Shrinks coins that the vehicle would overlap on the screen without collecting them.</summary>
+/// <summary>
+/// Shrinks coins that would overlap the vehicle on the screen. Otherwise, players would expect the vehicle to collect them.
+/// </summary>
 internal sealed class CoinShrinking : Component
 {
     /// <summary>

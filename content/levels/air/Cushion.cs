@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A soft thing as large as a house. A vehicle that lands on it is thrown up again and flies on.</summary>
-/// <param name="Look">Returns the cushion's mesh, some 12 metres wide, for the cushion's number.</param>
+/// <param name="Look">Returns the mesh of the cushion with the given index, some 12 metres wide.</param>
 internal sealed record Cushion(Func<int, Mesh> Look)
 {
     private const float Radius = 6.2f;
@@ -10,7 +10,7 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     /// <summary>Forward speed that a vehicle loses at each bounce, in metres per second.</summary>
     public float Toll { get; init; } = 5;
 
-    /// <summary>Upward speed of the bounce, in metres per second.</summary>
+    /// <summary>Upward speed that every bounce gives a vehicle, in metres per second. <see cref="Bounce"/> adds to it.</summary>
     public float Hop { get; init; } = 10;
 
     /// <summary>A vehicle that touches the ground this close to the cushion, in metres, isn't destroyed.</summary>

@@ -73,10 +73,10 @@ internal sealed class FlightStops : Component
     /// <summary>Flight time between two coins of the line that leads through a whole flight, in seconds.</summary>
     private const float LineCoinInterval = 0.2f;
 
-    /// <summary>Flight time from the first coin of the line that leads to the target to the first ring, in seconds.</summary>
+    /// <summary>The line of coins to the target begins this long before the first ring, in seconds of flight.</summary>
     private const float LineLeadTime = 0.75f;
 
-    /// <summary>Flight time from the last coin of the line that leads to the target to the target itself, in seconds.</summary>
+    /// <summary>The line of coins to the target ends this long before the target, in seconds of flight.</summary>
     private const float LineEndTime = 0.3f;
 
     /// <summary>Size of the coins in the line that leads from the ramp to the target, relative to other coins.</summary>
@@ -303,7 +303,8 @@ internal sealed class FlightStops : Component
         }
         FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
-        // Rings and coins don't follow a hero who falls, because players let him fall to reach or avoid something.
+        // In editions with a flying hero, players lift the finger to let him fall, so that he reaches or avoids something. Rings and coins
+        // must not follow him down.
         if (isHero && !PlayerInput.PointerHeld)
             return;
         var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;

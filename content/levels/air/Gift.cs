@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// What the player can reach at one place along the flight: rings, coins or other things. Positive sideways distances count toward one
-/// side of the course, which changes from place to place. Things with negative distances hang on the other side, as an alternative.
+/// What the player can reach at one place along the flight: rings, coins or other things. Each place has a main side, left or right.
+/// Positive sideways distances are on the main side, negative ones on the other side.
 /// </summary>
 internal sealed record Gift
 {
@@ -30,7 +30,7 @@ internal sealed record Gift
     /// <summary>A ring with coins that lead into it.</summary>
     public static readonly Gift Coins = new() { Trail = AirTrail.Into(RingDistance, worth: 9) };
 
-    /// <summary>A bundle of crates under balloons with coins that lead into it, or a ring on the other side.</summary>
+    /// <summary>A ring on one side and a bundle of crates under balloons on the other, with coins that lead into the crates.</summary>
     public static readonly Gift Crates = new()
     {
         Trail = AirTrail.Into(-RingDistance, worth: 3),
@@ -110,7 +110,7 @@ internal sealed record Gift
 
     public AirThing[] Others { get; init; } = [];
 
-    /// <summary>True if the ring hangs close behind the ramp, where the vehicle reaches it without steering.</summary>
+    /// <summary>True if the ring hangs shortly after the end of the ramp, where the vehicle reaches it without steering.</summary>
     public bool IsNear { get; init; }
 
     /// <summary>

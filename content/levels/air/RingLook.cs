@@ -15,12 +15,12 @@ internal sealed class RingLook : Component
     /// <summary>Time that the ring takes to change its size, in seconds.</summary>
     private const float GrowTime = 0.25f;
 
-    /// <summary>How long before the vehicle arrives a ring counts as the next one, in seconds.</summary>
+    /// <summary>A ring counts as the next one if the vehicle will reach it within this time, in seconds.</summary>
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// If a ring's middle is at least this far from the target's edge on the screen, the ring must not touch the target when it is
-    /// enlarged. Closer rings may surround the target. As a fraction of the ring's radius.
+    /// Distance on the screen between a ring's middle and the target's edge, as a fraction of the ring's radius. Rings that are farther
+    /// away than this don't grow over the target. Closer ones may surround it.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
 
@@ -84,8 +84,8 @@ internal sealed class RingLook : Component
     public float farSize = 2;
 
     /// <summary>
-    /// Arrows inside the nearest ring. Farther rings hide theirs, because many arrows would be confusing, and near ones would cover
-    /// the target.
+    /// Arrows inside the ring. They are shown only in the nearest ring, because many arrows would be confusing, and only where they don't
+    /// cover the target.
     /// </summary>
     public Transform? arrows;
 
@@ -198,7 +198,7 @@ internal sealed class RingLook : Component
         _shine.OrNone()?.Enabled = isNext;
         if (!vehicle.afterJump)
         {
-            // Before take-off, only rings on the ramp's slope can be reached.
+            // Before take-off, let the ring neither grow nor flicker. Only rings on the ramp's slope can be reached yet.
             _paint.Color = AirThings.Lit.WithAlpha(_isOnCourse ? LitAlpha : 0);
             rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;

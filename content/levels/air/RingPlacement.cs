@@ -40,7 +40,10 @@ internal sealed class RingPlacement
     /// <summary>Width of the area in which the vehicle hides rings, as a fraction of the vehicle's width.</summary>
     private const float HiddenWidth = 0.9f;
 
-    /// <summary>Share of the ring's radius that stays visible above the roof. The ring mustn't seem higher than it is.</summary>
+    /// <summary>
+    /// Height of a moved ring's middle above the vehicle's roof on the screen, as a fraction of the ring's radius. The roof still hides the
+    /// ring's lower edge. Otherwise, the ring would seem to be higher than it is.
+    /// </summary>
     private const float VisibleAboveRoof = 0.95f;
 
     /// <summary>Share of the ring's radius that stays visible beside the vehicle.</summary>
@@ -86,7 +89,7 @@ internal sealed class RingPlacement
     }
 
     /// <param name="at">
-    /// Position on the screen. Like all lengths in this method, it is in metres at a distance of 1 metre from the camera.
+    /// Position on an imaginary screen 1 metre in front of the camera, in metres. All lengths in this method are measured on that screen.
     /// </param>
     /// <param name="left">Degree to which the ring counts as being to the left of the vehicle, from 0 to 1.</param>
     private static Vector2 Shift(Camera camera, Vector2 at, float size, float sideways, float left, Transform vehicle, Bounds outline)
@@ -103,8 +106,8 @@ internal sealed class RingPlacement
         var toTarget = target.Middle * picture - at;
         var both = size + target.Radius;
         var ahead = BesideTarget();
-        // The camera is to the left of the vehicle, which hides rings on that side. So a ring on the left must not be shown on the
-        // right.
+        // On the screen, the vehicle hides things that are ahead of it on its left. Show a ring there to the left of the target, so that
+        // players don't look for it on the right.
         return isBehind ? Vector2.Lerp(ahead, overRoof with { X = Math.Min(toTarget.X - both, 0) }, left) : ahead;
 
         Vector2 BesideTarget()

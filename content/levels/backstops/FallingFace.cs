@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// House fronts that fall over, away from a vehicle that lands before them or breaks through them. The vehicle ends up on top of
+/// House fronts that fall over, away from the vehicle, when it breaks through them or lands in front of them. The vehicle ends up on top of
 /// them, with the target visible above it.
 /// </summary>
 internal sealed class FallingFace : Face
@@ -25,8 +25,8 @@ internal sealed class FallingFace : Face
     private const float ReboundAngle = 7;
 
     /// <summary>
-    /// In slow motion, the house fronts slow down less than everything else, so that they have fallen when the vehicle arrives. This is the
-    /// smallest time scale that the calculation uses.
+    /// In slow motion, the house fronts slow down less than everything else, so that they have fallen when the vehicle arrives. Below this
+    /// time scale, they slow down as much as everything else.
     /// </summary>
     private const float MinTimeScale = 0.05f;
 

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Moves the flag that marks where a run ended to a place beside or behind the vehicle where the camera sees it.</summary>
+/// <summary>
+/// If the camera doesn't see the flag that marks the end of a run, moves the flag to a visible place beside or behind the vehicle.
+/// </summary>
 internal sealed class FlagInSight : Component
 {
     /// <summary>Maximum distance from the flag to the vehicle that it belongs to, in metres.</summary>

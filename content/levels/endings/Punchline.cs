@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The joke at the end of a missed run: something falls onto the vehicle's roof. Each place has its own joke. In places without a joke, the
-/// thrown driver lands on the roof.
+/// The joke at the end of a missed run: something falls onto the vehicle's roof. What falls depends on the place. In places without a
+/// punchline, it is the thrown driver.
 /// </summary>
 /// <param name="Look">The mesh. It faces +z.</param>
 internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
@@ -89,7 +89,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     public Vector3 Rocking { get; init; }
     public Vector3 Waving { get; init; }
 
-    /// <summary>Duration of one rocking movement, in seconds.</summary>
+    /// <summary>Time in which the thing or its moving part rocks once to and fro, in seconds.</summary>
     public float Period { get; init; } = 1;
 
     /// <summary>Speed at which the independent part spins, in degrees per second. If it is 0, the part rocks instead.</summary>

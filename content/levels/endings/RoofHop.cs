@@ -9,18 +9,16 @@ internal static class RoofHop
     /// <summary>Height to which the lowest wheel rises above the ground when the vehicle hops, in metres.</summary>
     private const float HopHeight = 0.45f;
 
-    /// <summary>How far the roof leans to the left, as a fraction of its height.</summary>
+    /// <summary>Tangent of the angle by which the vehicle leans to the left.</summary>
     private const float LeanLeft = 0.27f;
 
     /// <summary>
-    /// How far the roof leans to the right, as a fraction of its height. This is less than to the left, so that the target behind the
-    /// vehicle stays visible.
+    /// Tangent of the angle by which the vehicle leans to the right. It is smaller than to the left, so that the target behind the vehicle
+    /// stays visible.
     /// </summary>
     private const float LeanRight = 0.1f;
 
-    /// <summary>
-    /// How far the roof leans toward the camera, as a fraction of its height. This hides the underside of the vehicle from the camera.
-    /// </summary>
+    /// <summary>Tangent of the angle by which the vehicle leans toward the camera. This hides the underside of the vehicle.</summary>
     private const float LeanToCamera = 0.16f;
 
     /// <summary>Distance from the vehicle's middle to its wheels, to the side, in metres.</summary>
@@ -33,7 +31,7 @@ internal static class RoofHop
     public const float Rise = HopHeight + LeanLeft * HalfWidth + LeanToCamera * HalfLength;
 
     /// <summary>Draws the vehicle in the air for this frame. Call it in a late step.</summary>
-    /// <param name="part">Progress of the hop, from 0 to 1.</param>
+    /// <param name="progress">Progress of the hop, from 0 to 1.</param>
     /// <param name="isLeft">True if the vehicle leans to the left side of the frame.</param>
     /// <param name="size">Size of the hop, as a fraction of a full hop.</param>
     /// <returns>True while the vehicle is in the air.</returns>

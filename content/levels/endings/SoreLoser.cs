@@ -87,7 +87,9 @@ internal sealed class SoreLoser : Component
     private Vector3 _up;
     private float _sat;
 
-    /// <summary>True if the loser was already sitting when the run ended, so that only his pose changes, without a transition.</summary>
+    /// <summary>
+    /// True if the loser was already sitting when the run ended. His pose then changes at once. Otherwise he sits up gradually.
+    /// </summary>
     private bool _isUp;
 
     /// <summary>
@@ -100,7 +102,7 @@ internal sealed class SoreLoser : Component
 
     public Transform? Head => _bones.Length == 0 ? null : _bones[DriverBody.Head];
 
-    /// <summary>The head that stars circle around, or null for a character who slid on a sledge and isn't dizzy.</summary>
+    /// <summary>Head of a dizzy loser, with stars circling around it. Null for a character who slid on a sledge and isn't dizzy.</summary>
     public Transform? Dizzy => _pose == ShakesFistsFlat ? null : Head;
 
     private static bool IsOver =>

@@ -24,10 +24,7 @@ internal sealed class ThrownDriver : Component
         return landing;
     }
 
-    /// <summary>
-    /// Takes over the thrown character's clothes and hides that character, so that the driver isn't seen twice. The hidden body
-    /// still stops the vehicle.
-    /// </summary>
+    /// <summary>Takes over the thrown character's clothes and hides that character, so that the driver isn't seen twice.</summary>
     public void Replace(SceneObject thrown)
     {
         if (thrown.Below<SkinnedMeshRenderer>(inactive: true) is { } seen)

@@ -123,7 +123,7 @@ internal abstract class Winner : Component
 
     public bool HasLanded { get; private set; }
 
-    /// <summary>The position of the winner's feet. The first call starts his appearance.</summary>
+    /// <summary>The position of the winner's feet. Reading it for the first time makes the winner appear.</summary>
     public Vector3 Feet
     {
         get

@@ -9,10 +9,10 @@ internal sealed class WinnersDouble : Winner
     /// <summary>Camera position before the winner lands: in front of him, at his own height.</summary>
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
-    /// <summary>Height of the camera above a winner who sits on a vehicle while the result is shown, in metres.</summary>
+    /// <summary>On the result screen: height of the camera above a winner who sits on a vehicle, in metres.</summary>
     private const float ResultCameraHeight = 0.05f;
 
-    /// <summary>Additional distance of the camera from a winner who sits on a vehicle while the result is shown, in metres.</summary>
+    /// <summary>On the result screen: additional distance of the camera from a winner who sits on a vehicle, in metres.</summary>
     private const float ResultCameraDistance = 1.5f;
 
     /// <summary>Whether the target is turned around for the camera behind it, because only the target's front is painted.</summary>
@@ -149,7 +149,7 @@ internal sealed class WinnersDouble : Winner
             piece.SetPose(middle + Vector3.Transform(piece.Position - middle, around), around * piece.Rotation);
     }
 
-    // The stage is far from the target, so the hidden ragdoll moves along with the winner. Other components read the character's position
-    // from the ragdoll.
+    // Move the hidden ragdoll along with the winner, because other components read the character's position from it. Otherwise it would
+    // stay at the target, far from the stage.
     protected override void LateStep() => _thrown.OrNone()?.Position = Place;
 }

@@ -19,7 +19,9 @@ internal sealed class WinnersStage : Component
     /// <summary>How far the winner's platform is sunk into the stage, in metres, so that it doesn't hide his legs.</summary>
     private const float StandSink = 0.3f;
 
-    /// <summary>The pieces of the burst target are first shown with the distances between them enlarged by this factor.</summary>
+    /// <summary>
+    /// When the pieces of the burst target appear, the distances between them are this many times as large as in the whole target.
+    /// </summary>
     private const float InitialSpread = 1.06f;
 
     /// <summary>How fast the pieces of the burst target fly apart, as an increase of their spread factor per second.</summary>
@@ -38,8 +40,8 @@ internal sealed class WinnersStage : Component
     private const float TargetMiddleDepth = 4.6f;
 
     /// <summary>
-    /// Distance behind the target's middle from which the winner jumps out, in metres. The low camera in front of him sees him in line
-    /// with the target.
+    /// The winner jumps out this far behind the target's middle, in metres for a target of size 1. At this distance, the low camera in
+    /// front of him sees him in line with the target.
     /// </summary>
     private const float ExitDistance = 13;
 
@@ -54,7 +56,9 @@ internal sealed class WinnersStage : Component
     /// </summary>
     public (float Size, float High) shown = (0.62f, 7.6f);
 
-    /// <summary>True if a copy of the target stands on the stage. The flying pieces disappear once the stage is visible.</summary>
+    /// <summary>
+    /// True if a copy of the target stands on the stage. In this case, the flying pieces disappear when the stage becomes visible.
+    /// </summary>
     public bool showsTarget;
 
     public SceneObject party = null!;

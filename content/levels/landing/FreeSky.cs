@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides the object with this component after a crash if the object would appear behind the thrown driver or the falling things. They are
-/// easier to see against the open sky.
+/// Hides the object with this component after a crash if it would appear behind the thrown driver or behind things that the crash has
+/// thrown up. They are easier to see against the open sky.
 /// </summary>
 internal sealed class FreeSky : Component
 {

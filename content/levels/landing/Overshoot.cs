@@ -6,10 +6,10 @@ internal sealed class Overshoot : Component
     /// <summary>Extra gravity behind the target, in metres per second squared.</summary>
     private const float ExtraGravity = 14;
 
-    /// <summary>Fraction of the speed that a vehicle loses per second in the air behind the target.</summary>
+    /// <summary>Exponential decay rate of a vehicle's speed in the air behind the target, per second.</summary>
     private const float AirDrag = 0.5f;
 
-    /// <summary>Fraction of the speed that a vehicle loses per second on the ground behind the target.</summary>
+    /// <summary>Exponential decay rate of a vehicle's speed on the ground behind the target, per second.</summary>
     private const float GroundDrag = 1.6f;
 
     /// <summary>
@@ -36,7 +36,7 @@ internal sealed class Overshoot : Component
             EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;
         var flier = rider ?? vehicle.Rigid;
         var left = Transform.Position.Z - flier.Position.Z;
-        // In editions where drivers fly on without their vehicle, the position of the empty vehicle doesn't show how they missed.
+        // Don't record how the empty vehicle misses the target in editions where the driver flies on without it.
         if (
             !_passed
             && !EditionSet.Divers.HasCurrent

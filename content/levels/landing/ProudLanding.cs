@@ -84,7 +84,7 @@ internal sealed class ProudLanding : Component
         var timeFactor = Math.Max(1, RealTimeShare / Time.Scale);
         body.MaxSpin = MaxSpin * timeFactor;
         var toCamera = Maths.Normalise((cameraPlace - body.Position) with { Y = 0 });
-        // In the product edition, the camera is still behind the vehicle but is about to cut to its front, so use the direction to the
+        // In the main edition, the camera is still behind the vehicle but is about to cut to its front, so use the direction to the
         // camera's next position.
         if (Levels.IsProduct && toCamera.Z < 0)
             toCamera = Standpoints.DirectionToWinner(body.Position);

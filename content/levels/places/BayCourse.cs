@@ -15,7 +15,7 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>How far each side wind carries a vehicle sideways if the player doesn't steer against it, in metres.</summary>
     private const float WindDrift = 8;
 
-    /// <summary>Acceleration of the last wind before the target, in metres per second squared.</summary>
+    /// <summary>Largest sideways acceleration that the last wind before the target gives a vehicle, in metres per second squared.</summary>
     private const float LastWindAcceleration = 300;
 
     /// <summary>
@@ -29,8 +29,8 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Color LagoonColor = Color.Hex("2CCFD0");
 
     /// <summary>
-    /// Flight time from the ramp to the wind that comes up the cliff and turns the vehicle over, in seconds. The wind comes this early so
-    /// that the vehicle is upright again soon after the camera is behind it.
+    /// Flight time from the ramp to the wind that comes up the cliff and turns the vehicle over, in seconds. The later this happens, the
+    /// longer the vehicle is upside down in the view from behind.
     /// </summary>
     private const float CliffWindTime = 0.255f;
 
@@ -47,8 +47,8 @@ internal sealed class BayCourse() : Course("Bay")
     private const float MachineDistance = 54;
 
     /// <summary>
-    /// Distance from the target to the middle of the island behind it, in metres. The beach begins well in front of the wall below the
-    /// target, so that vehicles that fall a little short land on sand.
+    /// Distance from the target to the middle of the target's island, which is behind the target, in metres. There is still enough beach in
+    /// front of the target for vehicles that fall a little short.
     /// </summary>
     private const float GoalBeach = GoalRadius - 42;
 
@@ -260,7 +260,9 @@ internal sealed class BayCourse() : Course("Bay")
     }
 
     /// <summary>Adds the sea. A vehicle that lands in it splashes, and the run ends.</summary>
-    /// <param name="target">Distance to the target in metres, up to which vehicles may land in the sea.</param>
+    /// <param name="target">
+    /// Distance to the target, in metres. Beyond it, the mesh of the sea is less detailed, because no vehicle lands there.
+    /// </param>
     /// <param name="shore">Returns the distance from a point to the nearest land.</param>
     /// <param name="depths">Colour of the deep sea. Null gives the usual one.</param>
     public static Flotsam AddSea(
@@ -341,7 +343,8 @@ internal sealed class BayCourse() : Course("Bay")
             Crosswind.Put(s, stop, side, WindDrift);
             side = -side;
         }
-        // The last wind blows away from the target. Without steering, a vehicle is carried past it, whatever its upgrades.
+        // The last wind blows sideways, away from the target. Vehicles that aren't steered against it miss the target, whatever their
+        // upgrades.
         Gust.Put(
             s,
             flight.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),

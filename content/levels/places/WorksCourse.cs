@@ -58,7 +58,9 @@ internal sealed class WorksCourse() : Course("Works")
         To = new Vector2(150, FarEnd),
     };
 
-    /// <summary>Whether there is snow: in every second version of this level, unless the current season decides.</summary>
+    /// <summary>
+    /// Whether there is snow. If a season applies, this is so in winter, otherwise in every second version of this level.
+    /// </summary>
     private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;
 
     protected override Season? Frost => IsWinter ? Seasons.Winter : null;

@@ -43,7 +43,7 @@ internal sealed class YardCourse() : Course("Yard")
         To = new Vector2(150, FarEnd),
     };
 
-    /// <summary>Whether it is harvest time: in every second version of this level, unless the current season decides.</summary>
+    /// <summary>Whether it is harvest time. This is so in every second version of this level, unless a season applies.</summary>
     private static bool IsRipe => LevelVersion % 2 == 1 && Seasons.Now is null;
 
     protected override Landscape Land => IsRipe ? Harvest : Spring;
@@ -101,7 +101,7 @@ internal sealed class YardCourse() : Course("Yard")
         AddHills(s, scenery, () => Land.Ring("yard ring"));
         Dressing.Wood(s, Name, Land, scenery, 1000, CourseHalfWidth + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        // In editions where drivers fly without their vehicle, the course has balloons of its own.
+        // Editions in which drivers fly without their vehicle have other balloons, from which shirts hang.
         if (!EditionSet.Divers.HasCurrent)
             Dressing.Balloons(
                 s,

@@ -1,10 +1,10 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides heaps of things that would cover a distance number. During the flight, these are heaps that appear behind the metre counter at the
-/// bottom of the screen. Before take-off, they are heaps in front of the numbers painted on the ground. A heap is always hidden as a whole,
-/// because its upper parts would seem to hang in the air. Must be added after the <see cref="ClearView"/> of the same heaps, which would
-/// show them again.
+/// Hides heaps of things that make a distance number hard to read. During the flight, these are heaps that appear behind the metre counter
+/// at the bottom of the screen. Before take-off, they are heaps in front of the numbers painted on the ground. A heap is always hidden as a
+/// whole. Otherwise, its upper parts would seem to hang in the air. Must be added after the <see cref="ClearView"/> of the same heaps,
+/// which would show them again.
 /// </summary>
 internal sealed class ClearNumber : Component
 {
@@ -14,7 +14,7 @@ internal sealed class ClearNumber : Component
     /// <summary>Upper edge of the distance counter on the screen, as a fraction of the frame's height from below.</summary>
     private const float CounterTop = 0.2f;
 
-    /// <summary>When the vehicle is lower than this, no heaps are hidden, in metres, because it is about to land on them.</summary>
+    /// <summary>If the vehicle is lower than this, in metres, it is about to land, and no heaps are hidden.</summary>
     private const float MinFlightHeight = 5;
 
     /// <summary>
@@ -25,7 +25,7 @@ internal sealed class ClearNumber : Component
     /// <summary>Distance between two numbers that are painted on the ground, in metres.</summary>
     private const float NumberSpacing = 50;
 
-    /// <summary>Distance from a painted number to the line that it belongs to, in metres.</summary>
+    /// <summary>Each number on the ground is painted this far behind the line that marks its distance, in metres.</summary>
     private const float NumberOffset = 5;
 
     /// <summary>Heaps must be at least this far in front of or behind the middle of a painted number, in metres.</summary>

@@ -21,10 +21,10 @@ internal sealed class Skittles : Component
     /// <summary>Distance from the last row of things to the end of the ramp, in segments of the ramp.</summary>
     private const int LastRow = 10;
 
-    /// <summary>Distance between two pairs of rows, in segments of the ramp.</summary>
+    /// <summary>The rows of things come in pairs. This is the distance between two pairs, in segments of the ramp.</summary>
     private const int PairSpacing = 9;
 
-    /// <summary>Distance between two rows that consist of a single thing, in segments of the ramp.</summary>
+    /// <summary>Distance between two rows if only one thing fits into each row, in segments of the ramp.</summary>
     private const int SingleSpacing = 6;
 
     /// <summary>Distance from the start of the ramp to the first row of things, in segments of the ramp.</summary>
@@ -59,7 +59,7 @@ internal sealed class Skittles : Component
     /// </summary>
     private static readonly Vector2 Outward = new(2.3f, 4);
 
-    /// <summary>How fast things that are hit move to their place beside the vehicle, per second.</summary>
+    /// <summary>Smoothing rate with which things that are hit move to their place beside the vehicle, per second.</summary>
     private const float SidewaysRate = 5;
 
     /// <summary>
@@ -86,7 +86,7 @@ internal sealed class Skittles : Component
     /// <summary>Range of the speed at which things spin after a hit, in radians per second.</summary>
     private static readonly Vector2 Spins = new(5, 13);
 
-    /// <summary>How far things that don't tumble rock to each side, in radians.</summary>
+    /// <summary>How far things that don't tumble swing to each side, in radians.</summary>
     private const float RockingAngle = 0.8f;
 
     /// <summary>Minimum time between two hits on the same thing, in seconds.</summary>
@@ -95,9 +95,7 @@ internal sealed class Skittles : Component
     /// <summary>Number of fragments from each hit.</summary>
     private const int FragmentCount = 14;
 
-    /// <summary>
-    /// The corner of the frame that the gauges fill: its right edge and its lower edge, as fractions of the frame's size.
-    /// </summary>
+    /// <summary>Right and lower edge of the gauges in the upper left corner of the frame, as fractions of the frame's size.</summary>
     private static readonly Vector2 Gauges = new(0.3f, 0.825f);
 
     /// <summary>A thing shrinks away when more than this fraction of it is outside the frame.</summary>
@@ -107,8 +105,8 @@ internal sealed class Skittles : Component
     private const float ShrinkRate = 9;
 
     /// <summary>
-    /// Time for which a thing may be seen in front of the vehicle, in seconds. After that it must keep clear of the driver's head
-    /// and the roof.
+    /// After a hit, a thing may cover the driver's head on the screen for this long, in seconds. Later, it shrinks away if it covers the
+    /// head.
     /// </summary>
     private const float InFrontTime = 0.2f;
 

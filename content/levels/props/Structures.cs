@@ -51,7 +51,7 @@ internal sealed class Structures
             var x = i % wide;
             var z = i / wide % deep;
             var place = at + new Vector3(x - (wide - 1) / 2f, storey + 0.5f, z - (deep - 1) / 2f) * Block;
-            // In a wall the colours alternate from house to house, in a tower from storey to storey.
+            // In a wall the colours alternate from column to column, in a tower from storey to storey.
             var kind = (deep == 1 ? x : storey) & 1;
             var part = AddBlock(place, storey == storeys - 1 ? Roof(kind) : Wall(kind));
             part.isGrounded = storey == 0;

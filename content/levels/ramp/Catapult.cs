@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A boost pad that throws the vehicle down the ramp as soon as it moves, between two columns of fire.</summary>
+/// <summary>A boost pad right in front of the starting vehicle. It throws the vehicle down the ramp, between two columns of fire.</summary>
 internal static class Catapult
 {
     /// <summary>

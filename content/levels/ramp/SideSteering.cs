@@ -8,7 +8,7 @@ internal sealed class SideSteering : SelectedCarListener
     /// </summary>
     private const float ScreenByMetre = 0.029f;
 
-    /// <summary>How fast the vehicle follows the finger in the air, per second.</summary>
+    /// <summary>Smoothing rate with which the vehicle follows the finger in the air, per second.</summary>
     private const float FollowRate = 7;
 
     /// <summary>How far vehicles can be steered to each side on the ramp, in metres. 0 allows steering only in the air.</summary>
@@ -23,7 +23,7 @@ internal sealed class SideSteering : SelectedCarListener
         _mover = vehicle.Get<RigidMoveOnInput>() ?? vehicle.Object.Add<RigidMoveOnInput>();
         _mover.moveRangeMinMax = reach;
         _mover.useBeforeJump = reach > 0;
-        // In editions other than the product edition, vehicles have their own steering in the air.
+        // In editions other than the main one, vehicles have their own steering in the air.
         _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsProduct;
         if (Levels.IsProduct)
             vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);

@@ -23,8 +23,7 @@ internal static class Starter
     });
 
     /// <summary>
-    /// Adds the person with the flag, and a second one on a box. The second is shown instead of the first if a wide vehicle would hide
-    /// the first.
+    /// Adds a person with a flag. A wide vehicle would hide this person. In that case, another person on a box is shown instead.
     /// </summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {

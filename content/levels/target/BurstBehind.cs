@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class BurstBehind : Component
 {
-    /// <summary>How long the copy of the target is shown, in seconds of game time (which starts in slow motion).</summary>
+    /// <summary>How long the copy of the target is shown, in seconds of game time. In slow motion, players see it for longer.</summary>
     private const float Duration = 3;
 
     /// <summary>Speed at which the copy's pieces fly away from its middle, in metres per second.</summary>

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps the target's disc visible behind coins, rings and gates. A slightly transparent copy stands just ahead of the vehicle and covers
-/// the disc exactly, so that everything between the copy and the real disc looks faint until the vehicle comes near.
+/// Keeps the target's disc visible behind coins, rings and gates. A slightly transparent copy of the disc is drawn just ahead of the
+/// vehicle. Seen from the camera, it covers the real disc exactly, so that everything between the two looks faint until the vehicle comes
+/// near.
 /// </summary>
 internal sealed class ClearDisc : Component
 {

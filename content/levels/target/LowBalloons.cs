@@ -19,7 +19,7 @@ internal sealed class LowBalloons : Component
     private const float FreeSkyRight = 0.76f;
 
     /// <summary>
-    /// Width of the strips at both sides of the free sky in which balloons shrink gradually, as a fraction of the frame's width.
+    /// Width of the strips just inside the edges of the free sky in which balloons shrink gradually, as a fraction of the frame's width.
     /// </summary>
     private const float EdgeWidth = 0.06f;
 

@@ -12,14 +12,14 @@ internal sealed class SeenFromAfar : Component
     private const float ShrinkingUndone = 0.6f;
 
     /// <summary>
-    /// The target is drawn at least this much larger in the menu, as a factor. Otherwise a near target would be lost among its
+    /// In the menu, the target is drawn at least at this multiple of its real size. Otherwise, a near target would be lost among its
     /// surroundings.
     /// </summary>
     private const float MinSizeInMenu = 1.75f;
 
     /// <summary>
-    /// The target is drawn at least this much larger while the vehicle rolls down the ramp, as a factor. It shrinks back during take-off,
-    /// when the camera looks back and doesn't see it.
+    /// While the vehicle rolls down the ramp, the target is drawn at least at this multiple of its real size. It shrinks back during
+    /// take-off, when the camera looks back and doesn't see it.
     /// </summary>
     private const float MinSizeOnSlope = 2.3f;
 
@@ -103,7 +103,8 @@ internal sealed class SeenFromAfar : Component
             part.LocalScale = new Vector3(Grown);
             part.LocalPosition = new Vector3(sideways, Bullseye.Foot * (1 - Grown), 0);
         }
-        // Show the real tiles from close up for the rest of the run, because they may be broken from now on.
+        // Once the camera is near, replace the enlarged disc with the real tiles for the rest of the run, because the tiles may break from
+        // now on.
         if (distance < LargeFromAfar.Near)
             disc.Enabled = Enabled = tiles.TakeOver();
     }

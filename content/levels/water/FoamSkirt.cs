@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class FoamSkirt : Component
 {
     /// <summary>
-    /// Height of the foam above the still water, in metres. Lower foam would be hidden in places, because the water's mesh is coarser.
+    /// Height of the foam above the still water, in metres. If it were lower, the water's coarse mesh would cover parts of it.
     /// </summary>
     private const float Height = 0.3f;
 

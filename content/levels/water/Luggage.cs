@@ -8,7 +8,7 @@ internal sealed class Luggage : Component
     /// <summary>Depth at which the toys start, in metres.</summary>
     private const float StartDepth = 1.3f;
 
-    /// <summary>How fast the toys rise to the surface, per second.</summary>
+    /// <summary>Smoothing rate with which the toys rise to the surface, per second.</summary>
     private const float RiseRate = 6;
 
     /// <summary>Distance from the camera to the vehicle at which the toys have their full size, in metres.</summary>
@@ -29,7 +29,7 @@ internal sealed class Luggage : Component
     private float _thrown = JumpTime;
     private float _height;
 
-    /// <summary>The toys lie along the z axis, from the vehicle toward the camera. Closer toys are smaller.</summary>
+    /// <summary>The toys lie along the z axis, from the vehicle toward the camera. Those near the camera are smaller.</summary>
     public static Luggage Build(SceneBuilder s, Material paint)
     {
         var things = s.Object("Luggage");

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The splash of a vehicle that falls into the sea. Water flies up on both sides, so that the vehicle stays visible, and air
-/// bubbles up around it.
+/// The splash of a vehicle that falls into the sea. Water flies up on both sides, so that the vehicle stays visible, and bubbles rise
+/// around it.
 /// </summary>
 internal sealed class Plunge : Component
 {

@@ -11,7 +11,9 @@ internal sealed class Falling : Component
     /// </summary>
     private const float DistanceAhead = 14;
 
-    /// <summary>If the vehicle moves, this point is farther ahead, by the distance that the vehicle covers in this many seconds.</summary>
+    /// <summary>
+    /// If the vehicle moves, rain, snow or blossoms fall farther ahead of it, by the distance that it covers in this many seconds.
+    /// </summary>
     private const float SecondsAhead = 0.5f;
 
     protected override void LateStep()

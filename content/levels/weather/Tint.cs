@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>Replaces the greens of a mesh with other colours of the same brightness. Several colours alternate in patches.</summary>
 internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colors)
 {
-    /// <summary>Size of a patch of ground with one shade of green, in metres.</summary>
+    /// <summary>Size of a patch in which one of the colours replaces green, in metres.</summary>
     private const float PatchSize = 11;
 
     /// <summary>Green component of the darkest green.</summary>

@@ -56,7 +56,7 @@ internal static class RaceResultScreen
         page.videoButtonAnim = HiddenPanel(video.Object, GuiRectAnim.AnimDirection.right);
     }
 
-    /// <summary>Adds the reward of the race, which is higher the more perfectly timed vehicle switches the player made.</summary>
+    /// <summary>Adds the reward of the race. It grows with the number of perfectly timed vehicle switches.</summary>
     private static void AddReward(SceneObject screen, MatchRaceResultScreen page)
     {
         var row = Ui.Box(

@@ -61,7 +61,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         DressLand(s, scenery);
         Slide.Build(s, scenery, Line);
         WaterCurtain.Build(s, scenery, new Vector3(0, 0, 74));
-        // Two rows of pools with one path between them, which shows at once where to land.
+        // Put a row of pools on each side of the path on which vehicles land. This makes the path easy to see.
         for (var z = 46f; z < 210; z += 50)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Pool.Put(s, scenery, new Vector3(side * 13.4f, 0, z), new Vector2(8.6f, 46));

@@ -19,7 +19,7 @@ internal static class Slide
         // Use broad streaks. At take-off, the camera looks through the water from close by, where thin streaks would look like scratches.
         falls.MainTextureScale = new Vector2(1.6f, 0.11f);
         var flow = slide.Add<WaterUVAnim>();
-        // The texture moves against its second coordinate, so a negative speed lets the water run down.
+        // A negative speed lets the water run down the slide.
         flow.speed = new Vector2(0, -0.5f);
         flow.useVehicleSpeed = true;
         flow.vehicleSpeedMultiplier = 0.03f;
@@ -70,7 +70,7 @@ internal static class Slide
         }), Paints.Matte, slide);
     }
 
-    /// <summary>Rubber with ribs. The belt's texture scrolls along its first coordinate, so the ribs lie across it.</summary>
+    /// <summary>Rubber with ribs across the belt. The first texture coordinate runs along the belt.</summary>
     private static Material Rubber => ContentStore.Shared("belt", static () =>
     {
         var picture = new Texture(16, 16) { Name = "belt" };

@@ -32,7 +32,7 @@ internal static class WaterPaints
     {
         var made = new Surface
         {
-            // Only opaque water shows the shadows of the things on the ground.
+            // Make still water opaque, because transparent water shows no shadows of the things beside it.
             Blend = runs || alpha < 1 ? SurfaceBlend.Fade : SurfaceBlend.Opaque,
             TwoSided = runs,
             Color = Color.White.WithAlpha(alpha),

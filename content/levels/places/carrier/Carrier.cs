@@ -100,7 +100,7 @@ internal static class Carrier
         }
         if (!mesh.Coarse)
             AddMarks(mesh, length);
-        // A target on the deck shows where to land.
+        // Red and white rings on the deck show where to land.
         for (var i = 0; i < 4; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.RailRed)
                 .Cylinder(new(0, DeckHeight + 0.05f + i * 0.03f, 42 - length), 8.4f - i * 2.1f, 0.02f, mesh.Coarse ? 12 : 24);

@@ -16,7 +16,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// </summary>
     private static int DragonSide => Levels.IsProduct ? -1 : 1;
 
-    /// <summary>True if the driver is thrown out of the vehicle and flies alone. The scenery then has more characters.</summary>
+    /// <summary>True if a giant ape knocks the driver out of the vehicle, so that he flies alone.</summary>
     public bool DriverFlies { get; init; }
 
     /// <summary>Distances of the targets, in metres. They are shorter for drivers without a vehicle, who don't fly as far.</summary>
@@ -555,7 +555,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         target.wholeObject = whole;
         target.shatterParent = pieces.Transform;
         target.clipsOnTrigger = [ClipType.woodBreak1];
-        // Let this zone only end the run. It must not count as a win, because wheels that have come off a vehicle can touch the zone too.
+        // End the run in this zone, but don't count it as a win. Wheels that have come off a vehicle can touch the zone, too.
         target.onlyKill = true;
         target.addPointsRange = new PointsRange(100, 150);
     }

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A giant ape at the end of the ramp. The camera shows it before the run, and it then knocks the driver out of his seat.
+/// A giant ape at the end of the ramp, which knocks the driver out of his seat. Before the run, the camera shows the ape.
 /// </summary>
 internal static class GiantApe
 {
@@ -28,7 +28,7 @@ internal static class GiantApe
         opening.clipType = ClipType.carHit2;
         var level = ape.Add<KingKongLevel>();
         level.kingKong = s.Object("Face", ape, new Vector3(0, 11, 0));
-        // Put the point that the camera moves to in front of the ape. The camera stops a little behind this point.
+        // Before the run, the camera follows this point in front of the ape. It stays a little behind the point.
         level.cameraTarget = s.Object("Seen", scenery, new Vector3(-13, 12, -11));
         var player = s.Object("Player", scenery);
         player.Add<SkyboxSphere>();

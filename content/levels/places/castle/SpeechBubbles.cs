@@ -31,8 +31,8 @@ internal static class SpeechBubbles
         mind.Add<SkyboxSphere>();
         var voice = mind.Add<BubblePlayer>();
         voice.heads = [s.Object("Head", mind, new Vector3(0, 1.6f, 0)).Transform];
-        // The player only has bubbles for take-off and for a win. At the end of a missed run, a bubble would hide the thing that falls onto
-        // the vehicle's roof.
+        // The player only has bubbles for take-off and for a win. After a miss, something funny falls onto the vehicle's roof, and a bubble
+        // would hide it.
         voice.jumpEmoji = [Cheers[0], Fears[2]];
         voice.winEmoji = [Cheers[1], Cheers[0]];
     }

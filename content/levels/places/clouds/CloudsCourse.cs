@@ -23,7 +23,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     /// <summary>Upward speed that a whirlwind gives, in metres per second.</summary>
     private const float Lift = 5;
 
-    /// <summary>Height of the clouds below the course.</summary>
+    /// <summary>Y coordinate of the clouds below the course.</summary>
     private const float CloudHeight = -8;
 
     private static readonly Color White = Color.Hex("F6FAFF");
@@ -99,7 +99,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
             To = new Vector2(150, FarEnd),
         };
 
-    /// <summary>Height of the ground. The ramp stands on a rock, and everything else is a sea of soft clouds.</summary>
+    /// <summary>Height of the landscape: a rock below the ramp, with clouds all around it.</summary>
     private static float HeightAt(float x, float z)
     {
         var clouds = CloudHeight - 4 + 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243);

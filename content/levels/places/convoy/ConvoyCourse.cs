@@ -257,7 +257,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         return car;
     }
 
-    /// <summary>Cars that are pushed along the road on the left until something stops them.</summary>
+    /// <summary>Cars on the road on the left. They get faster and faster until something stops them.</summary>
     private static void AddTraffic(SceneBuilder s, SceneObject scenery)
     {
         CarShape[] shapes = [CarShapes.Breeze, CarShapes.Brute, CarShapes.Pixie, CarShapes.Baron];

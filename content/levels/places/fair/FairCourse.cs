@@ -84,8 +84,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     }
 
     /// <summary>
-    /// Adds two rings. A vehicle that flies into the first is teleported to the second. The vehicle comes out at the height at which it
-    /// would have arrived there anyway, and it still rises, so that it never loses distance.
+    /// Adds two rings. A vehicle that flies into the first is teleported to the second. It comes out at the height at which it would have
+    /// arrived there anyway, but with the upward speed that it had at the first ring. So it flies farther than without the rings.
     /// </summary>
     private void AddDoors(SceneBuilder s, SceneObject scenery)
     {
@@ -161,7 +161,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             missed.look = look.Transform;
             missed.radius = DoorRadius;
         }
-        // Close large rings early. Otherwise the edge of the frame would cut them off.
+        // Large rings that the vehicle misses must shrink early. Otherwise the edge of the frame would cut them off.
         ring.Get<MissedRing>()?.closeBefore = 0.45f;
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         if (!isEntrance)

@@ -63,7 +63,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     protected override PropKit Props => GaleThings.Props;
 
-    /// <summary>A low pile with a canal behind it, which stops vehicles that fall short of the target.</summary>
+    /// <summary>A low pile of crates with a canal behind it. The canal stops vehicles that fall short of the target.</summary>
     protected override Backstop Backstop =>
         Pile(Props.HeapOfCrates) with
         {

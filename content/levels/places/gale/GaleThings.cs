@@ -81,7 +81,10 @@ internal static class GaleThings
         return mesh.Build("turbine blades");
     });
 
-    /// <summary>A wind machine that blows toward +x. Its foot is long enough to reach the ground from the height of a flight.</summary>
+    /// <summary>
+    /// A wind machine that blows toward +x. It is placed at the height of the flying vehicle, so its foot is long enough to reach the
+    /// ground.
+    /// </summary>
     public static Mesh Blower =>
         ContentStore.Shared(
             "mesh wind machine",

@@ -12,7 +12,7 @@ internal abstract class SideWind : Component
     /// <param name="at">Z coordinate of the vehicle.</param>
     /// <param name="speed">Forward speed of the vehicle, in metres per second.</param>
     /// <returns>
-    /// Effect of the wind on a vehicle during this time, positive to the right: how far it moves the course that the player steers, in
+    /// Effect of the wind within the given time, positive to the right: how far it shifts the position to which the vehicle is steered, in
     /// metres, and the sideways speed that it adds, in metres per second.
     /// </returns>
     public abstract (float Led, float Pushed) PushAt(float at, float speed, float seconds);

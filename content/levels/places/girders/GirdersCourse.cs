@@ -166,7 +166,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             door.translateVector = new Vector3(side * 8.6f, 0, 0);
             door.translateOnGameplay = true;
             door.speed = 0.8f;
-            // The door is so low that the camera sees over it from the start.
+            // Make the door low, so that it doesn't block the camera's view at the start of the run.
             door.Transform.LocalScale = new Vector3(1, 0.14f, 1);
             for (var i = 0; i < 3; i++)
             {
@@ -269,7 +269,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         const int storeys = 2;
         const float foot = 11;
-        // The passage is wide enough for vehicles that steer to the side at once.
+        // The passage is so wide that vehicles which steer to the side right after take-off don't hit its walls.
         const float halfPassage = 13.5f;
         const float width = 2 * halfPassage + 11;
         var house = s.Put("House", SiteParts.House(storeys, foot, halfPassage), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
@@ -417,8 +417,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     }
 
     /// <summary>
-    /// A heap of crates, which is a single mesh until the vehicle comes near, and signs that stay away once they have been knocked
-    /// over.
+    /// Adds heaps of crates and signs. A heap is a single mesh until the vehicle comes near. Signs that have been knocked over are missing
+    /// in all later runs.
     /// </summary>
     private static void AddCrates(SceneBuilder s, SceneObject scenery)
     {
@@ -484,7 +484,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         // Place the crane so that its arm doesn't cover the target when seen from the start.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
-        // Most vehicles pass below the load before it falls. It doesn't stop higher ones.
+        // Most vehicles pass below the load before it falls. If it touches a vehicle, it falls through it.
         var load = s.Object("Load", scenery, new Vector3(13, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
@@ -594,7 +594,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         s.Put("Frame", SiteParts.PaperFrame, Paints.Gloss, goal, new Vector3(0, 7.4f, 26));
         var wall = s.Object("PaperWall", goal, new Vector3(0, 7.4f, 26));
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
-        // The camera flies ahead of a winner, so it comes through the paper wall before him.
+        // Hide the paper wall when it is between the camera and a winner. The camera flies ahead of him and passes the wall first.
         var view = wall.Add<ClearView>();
         // Hide the torn paper near the camera, where it would look like a spike in front of the winner.
         view.near = 9;

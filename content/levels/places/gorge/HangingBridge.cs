@@ -19,7 +19,7 @@ internal sealed class HangingBridge : Component
     /// <summary>Pieces of the bridge start to fall when the vehicle is this far past them, in metres.</summary>
     private const float BreakDistance = 5;
 
-    /// <summary>Speed below which a braking vehicle counts as stopped, in metres per second.</summary>
+    /// <summary>When a braking vehicle is slower than this, in metres per second, the whole bridge collapses.</summary>
     private const float StopSpeed = 22;
 
     /// <summary>Time between the opening of a hole and the vehicle's arrival, in seconds.</summary>

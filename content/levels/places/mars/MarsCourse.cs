@@ -64,7 +64,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     protected override Gift[] Gifts { get; } = [Gift.Stairs, Gift.Bow, Gift.Gold];
 
-    /// <summary>An inflatable floor below the target, on which vehicles that fly too low keep bouncing.</summary>
+    /// <summary>An inflatable floor below the target. Vehicles that fly too low land on it and keep bouncing.</summary>
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels) with { Rows = 1, Toss = 4, Behind = BouncyFloor.PutCastle };
 
     protected override Punchline Punchline => Punchline.Martian;

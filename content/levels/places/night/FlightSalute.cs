@@ -14,13 +14,16 @@ internal sealed class FlightSalute : Component
 
     private const int Sparks = 60;
 
-    /// <summary>Positions of the fireworks on the screen relative to the target, in halves of the frame. The sky is empty there.</summary>
+    /// <summary>
+    /// Positions of the fireworks on the screen, relative to the target. 1 is half the frame's width or height. The sky is empty in these
+    /// places.
+    /// </summary>
     private static readonly Vector2[] Places = [new(-0.85f, 0.12f), new(0.6f, 0.4f), new(-0.5f, 0.44f)];
 
     private static readonly Color[] Colors = [Palette.Cyan, Palette.Yellow, Palette.Pink];
 
     /// <summary>
-    /// A building or another target that isn't a disc. If there is such a target, the fireworks go on while a vehicle rolls toward it.
+    /// The target, if it is a landmark such as a building and not a disc. The fireworks then go on while a vehicle rolls toward it.
     /// </summary>
     public Transform? landmark;
 
@@ -31,7 +34,7 @@ internal sealed class FlightSalute : Component
     private float _time;
     private int _next;
 
-    /// <param name="landmark">A building or another target that isn't a disc, or null if the target is a disc.</param>
+    /// <param name="landmark">The target, if it is a landmark such as a building, or null if it is a disc.</param>
     public static void Build(SceneBuilder s, SceneObject? landmark = null)
     {
         var salute = s.Object("FlightSalute").Add<FlightSalute>();

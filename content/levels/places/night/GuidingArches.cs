@@ -18,7 +18,9 @@ internal sealed class GuidingArches : Component
     /// <summary>Smallest distance from an arch to the target, in metres.</summary>
     private const float EndDistance = 60;
 
-    /// <summary>A new arch grows out of the circle of light around the target while the vehicle flies this far, in metres.</summary>
+    /// <summary>
+    /// A new arch grows out of the circle of light around the target. It has its full size after the vehicle has flown this far, in metres.
+    /// </summary>
     private const float GrowDistance = 25;
 
     /// <summary>

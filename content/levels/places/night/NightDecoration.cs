@@ -11,8 +11,7 @@ internal static class NightDecoration
     {
         NightThings.PutLanterns(s, scenery, 0, to);
         AddFireworks(s, scenery);
-        // Add a lamp at the ramp's end. At take-off, the camera sees the vehicle from the front, where the vehicle's own lamps don't light
-        // it.
+        // Add a lamp at the ramp's end. At take-off, the camera sees the front of the vehicle, which would otherwise be dark.
         var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 4.5f, -7)).Add<Light>();
         lamp.Kind = LightKind.Point;
         lamp.Range = 22;
@@ -20,10 +19,10 @@ internal static class NightDecoration
         lamp.Intensity = 6;
     }
 
-    /// <summary>Material of blocks of flats. It depends on the light, because players may see the same place again by day.</summary>
+    /// <summary>Material of blocks of flats: dark walls at night, bright walls by day. Lit windows always glow.</summary>
     public static Material Walls => Daylight.IsNight ? FlatsWall.PaintInDark : FlatsWall.PaintAtNight;
 
-    /// <summary>A block of flats at some distance from the course, with light in its windows. It may stand in a lake.</summary>
+    /// <summary>A block of flats at some distance from the course, with light in its windows.</summary>
     public static void PutFlats(SceneBuilder s, SceneObject scenery, int kind, int side, float z) =>
         s.Put(
             "Flats",
@@ -40,8 +39,8 @@ internal static class NightDecoration
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
     /// <summary>
-    /// Fireworks that start when the vehicle leaves the ramp. In the product edition they burst above the ramp, so that only rings are
-    /// visible in the sky over the course.
+    /// Fireworks that start when the vehicle leaves the ramp. In the main edition they burst above the ramp, so that only rings are visible
+    /// in the sky over the course.
     /// </summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {

@@ -9,7 +9,7 @@ internal static class NightThings
     /// <summary>Colour of rings at night, where all other light is blue and pink.</summary>
     public static readonly Color Golden = Color.Hex("FFC81E");
 
-    /// <summary>Colour of rings at night in the product edition, where golden rings are special ones that push vehicles farther.</summary>
+    /// <summary>Colour of rings at night in the main edition, where golden rings are special ones that push vehicles farther.</summary>
     public static readonly Color Amber = Color.Hex("FF7A14");
 
     /// <summary>The material of a neon tube: nearly white, with a glow in its colour.</summary>

@@ -20,8 +20,8 @@ internal sealed class Domino : Component
     private const float FallTime = 1.5f;
 
     /// <summary>
-    /// Maximum angle of the falling domino when the vehicle passes, in degrees. So there is room below the domino for vehicles that fly
-    /// low.
+    /// Largest angle between the falling domino and the vertical when the vehicle passes, in degrees. Vehicles that fly low still fit below
+    /// a domino at this angle.
     /// </summary>
     private const float MaxLean = 55;
 

@@ -11,8 +11,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private const float PoolEnd = 146;
     private const float WashZ = -40;
 
-    // Height of the vehicle above the ramp's end while it rides on the wave, by distance. The wave lifts vehicles a little higher than they
-    // would fly without it.
+    // Height of a vehicle that rides on the wave, above the ramp's end. The first number is the distance from the ramp's end. The wave
+    // lifts vehicles a little higher than they would fly without it.
     private static readonly Curve Ride = Curve.Lines(
         (0, 0),
         (10, 3.1f),
@@ -101,7 +101,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private void AddBeach(SceneBuilder s, SceneObject scenery)
     {
-        // Hide umbrellas near the camera. They are 3 metres wide and would otherwise cover the result.
+        // Hide umbrellas near the camera. They are 3 metres wide and would otherwise cover the vehicle.
         var umbrellas = s.Object("Umbrellas", scenery);
         var view = umbrellas.Add<ClearView>();
         view.near = 9;
@@ -320,7 +320,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             lip + new Vector3(0, 4, 74),
             lip + new Vector3(0, -6.4f, 75),
         ]);
-        // The wave only rises after take-off, because during take-off the camera is in the same place.
+        // Let the wave rise only after take-off. During take-off, the camera is where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         wave.from = 16;
         wave.to = 46;
@@ -392,7 +392,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     /// <summary>The rings in the air begin behind the wave.</summary>
     protected override float GiftsFrom => 118;
 
-    /// <summary>Kinds of heaps. Each heap has one colour, because debris wouldn't stand out in a colourful mix.</summary>
+    /// <summary>Kinds of heaps. Each heap has only one colour, so that the debris of a crash stands out in front of it.</summary>
     protected override Heap[] Heaps { get; } = [BallsOf(1), Heap.Barrels, BallsOf(2)];
 
     protected override Heap[] Thrown { get; } = [Heap.Ducks, Heap.Balls, Heap.Rings];

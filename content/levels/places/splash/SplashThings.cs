@@ -50,10 +50,12 @@ internal static class SplashThings
     private static readonly Color Surf = Color.Hex("A6E4FF");
     private static readonly Color Spill = Color.Hex("5CC4F0");
 
-    /// <summary>Half the width of the wave, in metres.</summary>
+    /// <summary>Half the width of the wave's foot, in metres.</summary>
     private const float WaveHalf = 2.7f;
 
-    /// <summary>Distance from the middle of the wave to the crest on each side, in metres.</summary>
+    /// <summary>
+    /// Distance from the middle of the wave to the crest on each side, in metres. The crests reach beyond the wave's foot.
+    /// </summary>
     private const float WaveCrest = WaveHalf + 1.1f;
 
     /// <summary>A wave to ride on, along the given line.</summary>
@@ -94,7 +96,7 @@ internal static class SplashThings
     public static Mesh Breaker(Vector3[] line) => ContentStore.Shared("mesh breaker", () =>
     {
         const int risen = 12;
-        // The water is white only where the wave breaks, because the sky behind it is bright.
+        // Paint the water white only where the wave breaks. More white would not stand out from the bright sky.
         Color[] colors =
         [
             Wet,
@@ -137,7 +139,7 @@ internal static class SplashThings
                     var c = line[i + 1] + top;
                     var d = line[i] + top;
                     mesh.TextureMap = at => new Vector2((at == a || at == d ? i : i + 1) * 0.5f, at == a || at == b ? 0.95f : 0.04f);
-                    // Vary the colour, because flames have to stand out against the foam.
+                    // Paint the foam in shades of blue, so that the vehicle's flames stand out in front of it.
                     mesh.Paint(Color.Lerp(Surf, Spill, i * 2 % 3 * 0.5f)).Quad(a, b, c, d);
                 }
         return mesh.Build("wave foam");
@@ -150,7 +152,7 @@ internal static class SplashThings
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.SteelBlue).Box(new(side * 9.4f, 3.2f, 0), new(1.2f, 8.4f, 5), 0.2f);
         mesh.Paint(Palette.Cyan).Box(new(0, 7.3f, 0), new(20.4f, 1, 5.4f), 0.25f);
-        // Leave out the foam in the middle, where the target is visible from the start.
+        // Put no foam in the middle, where it would hide the target before the run.
         for (var i = 0; i < 8; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink)
                 .Blob(new((i % 2 * 2 - 1) * (9.8f - i / 2 * 1.5f), 8.3f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);

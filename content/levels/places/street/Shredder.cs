@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Two toothed rollers in a frame, one of them below the ground. They swallow vehicles that roll as far as the rollers, and everything that
-/// follows.
+/// Two toothed rollers in a frame, one of them below the ground. They swallow vehicles that reach them, and the loose parts that come after
+/// the vehicle.
 /// </summary>
 internal static class Shredder
 {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A display that shows how the vehicle is steered on the slope, where it moves to the finger's position. It has a road from side to
-/// side, a steering wheel at the vehicle's position, and a dot at the position that the player steers to.
+/// A display that shows how the vehicle is steered on the slope. It has a road from side to side, a steering wheel at the vehicle's
+/// position, and a dot at the position that the player steers to.
 /// </summary>
 internal static class SteeringDisplay
 {

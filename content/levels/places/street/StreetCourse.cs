@@ -135,7 +135,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Vector3[] points = [.. line];
         mesh.Ribbon(points, RoadWidth, 0, static _ => Color.Hex("7C8090"));
         mesh.Ribbon(Array.ConvertAll(points, static point => point + new Vector3(0, 0.03f, 0)), 0.35f, 0, static _ => Palette.White);
-        // Draw zebra crossings below the flight path. They are grey, because vehicles land there and white ones would be the brightest
+        // Draw zebra crossings below the flight path. They are grey, because vehicles land there, and white stripes would be the brightest
         // thing in the frame.
         foreach (var z in (ReadOnlySpan<float>)[26, 138])
             for (var i = -3; i <= 3; i++)

@@ -13,7 +13,7 @@ internal static class BoostPad
 
     /// <param name="min">Minimum speed of a vehicle after the pad, in metres per second.</param>
     /// <param name="deck">Colours of the ramp that the pad lies on, to match them. Null makes the pad stand out from the ground.</param>
-    /// <param name="bulge">How far the ramp's surface rises between the two ends of the pad, in metres.</param>
+    /// <param name="bulge">How far the ramp's surface rises above a straight line between the two ends of the pad, in metres.</param>
     public static void Put(
         SceneBuilder s,
         SceneObject parent,

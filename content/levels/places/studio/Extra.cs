@@ -102,7 +102,8 @@ internal static class Extra
         var figure = s.Object("Figure", root);
         var bones = DriverBody.Build(s, figure, Suits[kind % Suits.Length]);
         DriverBody.AddBodies(bones);
-        // Attach the mesh to the hips, so that the place where the person lands decides whether the person is visible.
+        // Attach the mesh to the hips, so that it moves along when the person falls. ClearView decides by the mesh's position whether the
+        // person is visible.
         figure.Below<SkinnedMeshRenderer>()!.Transform.SetParent(bones[DriverBody.Hips]);
         var clips = figure.Add<ClipPlayer>();
         clips.PlayAutomatically = false;

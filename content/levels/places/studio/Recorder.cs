@@ -14,7 +14,9 @@ internal static class Recorder
     /// <summary>Width of the two lines at each corner of the frame, in pixels.</summary>
     private const float CornerWidth = 5;
 
-    /// <summary>Builds the camera and its texts. The texts are small and lower on the screen than the distance and coin displays.</summary>
+    /// <summary>
+    /// Builds the camera and its texts. The texts are small, and lower on the screen than the distance and coin displays.
+    /// </summary>
     public static SlowMotionCamera Build(SceneBuilder s)
     {
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();

@@ -32,8 +32,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     private const float NearRingStrength = 0.3f;
 
     /// <summary>
-    /// The player can choose between a golden ring far to one side and a weak ring closer on the other side. Next the same choice comes
-    /// again with the sides swapped.
+    /// The player can choose between a golden ring far to one side and a weak ring on the other side, closer to the middle of the course.
+    /// After that, there is another such choice with the sides swapped.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [

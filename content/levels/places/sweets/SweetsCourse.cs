@@ -20,7 +20,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     /// <summary>Minimum upward speed of a bounce, in metres per second. With less, vehicles would hit the wall below the target.</summary>
     private const float MinHop = 12;
 
-    /// <summary>Length of the free space between the last jelly and the obstacle below the target, in metres.</summary>
+    /// <summary>Length of the free space between the last jelly and the wall below the target, in metres.</summary>
     private const float FreeDistance = 20;
 
     /// <summary>Z coordinate of the first of the two rings before the jellies.</summary>

@@ -7,8 +7,8 @@ internal static class PowderStore
     private const float Height = 5;
 
     /// <summary>
-    /// Distance behind the target to which the explosion throws vehicles, in metres. Vehicles that don't fly quite this far can still slide
-    /// into the train that carries the target.
+    /// The explosion throws vehicles toward a point this far behind the target, in metres. Vehicles that land before this point can still
+    /// slide into the train that carries the target.
     /// </summary>
     private const float AimBehindTarget = 25;
 
