@@ -8,6 +8,9 @@ internal static class ResultScreen
     /// </summary>
     private const float SumOffset = 385;
 
+    /// <summary>Distance from the lower edge of the screen to the sums beside the dial, in pixels.</summary>
+    private const float SumBottom = 510;
+
     private const float SumWidth = 220;
     private const float SumHeight = 146;
 
@@ -61,10 +64,8 @@ internal static class ResultScreen
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 160, 1080, 560));
         addHead(sums, page);
-        // A dial with a needle is round and leaves the upper corners of its panel empty, so the sums beside it can be lower.
-        var height = dial == null ? 510 : 790;
-        (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
-        (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
+        (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, "reward");
+        (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, "bonus");
         page.bonusObjects = [AddShareOfVehicle(page.bonusAnim.Object)];
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
@@ -110,9 +111,10 @@ internal static class ResultScreen
     }
 
     /// <summary>Adds the reward or the bonus beside the dial. Above the dial, it would cover the vehicle.</summary>
-    private static (GuiRectAnim Panel, UiText Amount) AddSum(SceneObject screen, string name, int side, float height, string key)
+    private static (GuiRectAnim Panel, UiText Amount) AddSum(SceneObject screen, string name, int side, string key)
     {
-        var box = Ui.Box(screen, name, Place.Bottom(side * SumOffset, height, SumWidth, SumHeight), RowStyle with { Radius = 44 }).Object;
+        var place = Place.Bottom(side * SumOffset, SumBottom, SumWidth, SumHeight);
+        var box = Ui.Box(screen, name, place, RowStyle with { Radius = 44 }).Object;
         ScreenLook.Text(box, "Title", Place.Top(0, 14, SumWidth - 30, 52), key, 38);
         var line = Ui.Row(box, "Sum", Place.Bottom(0, 12, SumWidth - 10, 70), spacing: 8);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
@@ -125,7 +127,7 @@ internal static class ResultScreen
     public static void AddGems(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;
-        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-SumOffset, 510 + SumHeight + 16, SumWidth, 84), RowStyle).Object;
+        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-SumOffset, SumBottom + SumHeight + 16, SumWidth, 84), RowStyle).Object;
         page.rewardGemsTxt = Sheet.Sum(row, Place.Fill(), 50, ToolIcons.Gem);
         page.rewardGemsAnim = HiddenPanel(row, GuiRectAnim.AnimDirection.left);
     }
@@ -155,7 +157,7 @@ internal static class ResultScreen
     private static void AddOffer(SceneObject screen, ResultScreenManager page, Func<SceneObject, Place, MultiplierIndicator> buildDial)
     {
         var offer = screen.Add<VideoOffer>();
-        var dial = buildDial(screen, Place.Bottom(0, 440, 640, 330));
+        var dial = buildDial(screen, Place.Bottom(0, 456, 640, 330));
         dial.Transform.LocalScale = new Vector3(DialScale, DialScale, 1);
         page.multiplierIndicator = dial;
         page.videoMultiplierTxt = MultiplierDial.AddPlain(dial);
