@@ -24,20 +24,21 @@ internal static class Tender
         hull.Size = new Vector3(1.9f, Rim - Floor, 2 * Half);
         hull.Material = VehicleMaterials.Sheet;
         var body = tender.Add<Body>();
-        body.Mass = 45;
+        // The tender is light, because its joint gives way to heavy bodies. At the top of the slope, the rear of a heavier tender would fly
+        // up, in front of the camera.
+        body.Mass = 1;
         body.MaxSpin = 20;
         AddWheels(s, tender);
         var joint = tender.Add<CharacterJoint>();
         joint.ConnectedBody = engine.Get<Body>();
         joint.Anchor = Coupling;
-        // The joint lets the tender follow every bend of the ramp, but hardly lets it lean to the side.
-        joint.Twist = new JointLimits(-45, 45);
+        // The joint lets the tender turn sideways behind the engine, but hardly lets it lean or rise.
+        joint.Twist = new JointLimits(-5, 5);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
         // After take-off the tender flies on its own. If the tender were still attached and touched something, the game would count that as
         // a landing of the engine.
         tender.Add<DetachTrailer>();
-        tender.Add<FollowsSlope>().engine = engine;
         AddCoal(s, tender);
         var view = engine.Object.Add<LongVehicle>();
         // The camera is high enough to show the engine and the ramp over the coal.
