@@ -174,11 +174,7 @@ internal sealed class AirSteering : Component
         {
             var step = Math.Min(left, TimeStep);
             foreach (var wind in _winds)
-            {
-                var (led, pushed) = wind.PushAt(at.Z, going.Z, step);
-                aim = Maths.Clamp(aim + led, -MaxAim, MaxAim);
-                going.X = going.X + pushed;
-            }
+                aim = Maths.Clamp(aim + wind.DriftAt(at.Z, going.Z, step), -MaxAim, MaxAim);
             going.X = Drift(going.X, PlaceOf(aim, at.Z) - at.X, step);
             at += going * step;
         }
@@ -191,11 +187,7 @@ internal sealed class AirSteering : Component
         {
             var step = Math.Min(left, TimeStep);
             foreach (var wind in _winds)
-            {
-                var (led, pushed) = wind.PushAt(at.Z, going.Z, step);
-                goal += led;
-                going.X += pushed;
-            }
+                goal += wind.DriftAt(at.Z, going.Z, step);
             going.X = Maths.Lerp(going.X, 0, Reaction * step);
             at.X = Maths.Lerp(at.X, goal, mover.FollowRate * step);
             at += going * step;

@@ -63,8 +63,8 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     /// <summary>How far the giant pins move to each side in the fifth level, in metres: farther than they are wide.</summary>
     private const float GiantsSwing = 14;
 
-    /// <summary>How strongly the wind pushes vehicles to the side, in metres per second squared.</summary>
-    private const float WindStrength = 170;
+    /// <summary>How far each gust of wind carries vehicles to the side, in metres.</summary>
+    private const float WindDrift = 6;
 
     /// <summary>
     /// Places of the wind machines beside the slope, in metres from the end of the ramp. Negative values are before the end.
@@ -324,7 +324,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
         var side = -1;
         var flight = FlightStops.Begin(s, target);
         foreach (var z in (ReadOnlySpan<float>)[0.3f * target, 0.6f * target, target - CalmBeforeTarget - Gust.Length])
-            Gust.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindStrength);
+            Gust.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindDrift);
     }
 
     /// <summary>Puts racks of snowmen on the slope, on changing sides.</summary>

@@ -15,8 +15,8 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>How far each side wind carries a vehicle sideways if the player doesn't steer against it, in metres.</summary>
     private const float WindDrift = 8;
 
-    /// <summary>Largest sideways acceleration that the last wind before the target gives a vehicle, in metres per second squared.</summary>
-    private const float LastWindAcceleration = 300;
+    /// <summary>How far the last wind before the target carries a vehicle sideways, in metres.</summary>
+    private const float LastWindDrift = 6.5f;
 
     /// <summary>
     /// Number of petals per second that fly out of each wind machine. They show where the wind blows. More petals would hide the sea.
@@ -349,7 +349,7 @@ internal sealed class BayCourse() : Course("Bay")
             s,
             flight.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
             Math.Sign(TargetX),
-            LastWindAcceleration,
+            LastWindDrift,
             PetalRate
         );
     }

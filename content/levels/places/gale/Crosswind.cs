@@ -26,9 +26,6 @@ internal sealed class Crosswind : SideWind
     /// </summary>
     private const float StreaksBelow = 5;
 
-    /// <summary>How far the wind carries a vehicle to the side over the whole windy stretch, in metres. Positive is to the right.</summary>
-    public float carries;
-
     public ParticleSystem air = null!;
 
     /// <param name="stop">An object in the flight path that is kept at the vehicle's height.</param>
@@ -57,10 +54,7 @@ internal sealed class Crosswind : SideWind
         }
     }
 
-    private bool Reaches(float at) => at - Transform.Position.Z is > 0 and < Length;
-
-    public override (float Led, float Pushed) PushAt(float at, float speed, float seconds) =>
-        (Reaches(at) ? carries * speed * seconds / Length : 0, 0);
+    protected override float Stretch => Length;
 
     protected override void LateStep()
     {

@@ -132,16 +132,16 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         var target = Targets[LevelVersion];
         var flight = FlightStops.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
-        foreach (var (share, push) in (ReadOnlySpan<(float, float)>)[(0.22f, 120), (0.6f, 150)])
+        foreach (var (share, metres) in (ReadOnlySpan<(float, float)>)[(0.22f, 2.4f), (0.6f, 3)])
         {
-            Gust.Put(s, Stop(share * target), side, push);
+            Gust.Put(s, Stop(share * target), side, metres);
             // The ring hangs on the side that the wind comes from.
             AirRing.Build(s, Stop(share * target + Gust.Length * 0.75f, side * 5), new AirPlace(0));
             side = -side;
         }
         WindWheel.Put(s, Stop(0.42f * target, side * 7));
         // The last gust has a random strength.
-        Gust.Put(s, Stop(target - CalmDistance - Gust.Length), side, Chance.Range(90, 230f));
+        Gust.Put(s, Stop(target - CalmDistance - Gust.Length), side, Chance.Range(1.8f, 4.6f));
 
         SceneObject Stop(float z, float sideways = 0) => flight.AddStop(s, new Vector3(sideways, Line.Lip, z));
     }

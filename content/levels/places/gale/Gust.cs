@@ -13,16 +13,14 @@ internal sealed class Gust : SideWind
 
     private static readonly Color[] Petals = [Color.Hex("EF3B4E"), Palette.White, Color.Hex("FFC62E"), Color.Hex("FF7FB0")];
 
-    /// <summary>Strongest acceleration that the wind gives a vehicle, in metres per second squared. Positive is to the right.</summary>
-    public float push;
-
     /// <param name="stop">An object in the flight path that is kept at the vehicle's height.</param>
     /// <param name="side">The side that the machine stands on: 1 is right, -1 is left.</param>
+    /// <param name="metres">How far the wind carries a vehicle sideways.</param>
     /// <param name="petals">Number of petals per second.</param>
-    public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70)
+    public static void Put(SceneBuilder s, SceneObject stop, int side, float metres, float petals = 70)
     {
         PutMachine(s, stop, side, petals);
-        stop.Add<Gust>().push = -side * push;
+        stop.Add<Gust>().carries = -side * metres;
     }
 
     /// <summary>
@@ -52,9 +50,5 @@ internal sealed class Gust : SideWind
         WeatherLooks.Petals(s.Object("Petals", stop, from, new Vector3(0, -side * 90, 0)), source, petals, Petals);
     }
 
-    public override (float Led, float Pushed) PushAt(float at, float speed, float seconds)
-    {
-        var progress = (at - Transform.Position.Z) / Length;
-        return (0, progress is > 0 and < 1 ? push * MathF.Sin(progress * MathF.PI) * seconds : 0);
-    }
+    protected override float Stretch => Length;
 }

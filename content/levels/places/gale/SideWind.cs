@@ -1,31 +1,33 @@
 namespace GameContent;
 
-/// <summary>Wind across the course. Rings that predict where a vehicle will fly take the wind into account.</summary>
+/// <summary>
+/// Wind across the course. It moves the line along which the player steers, so a vehicle leaves its course unless the player steers against
+/// the wind. Rings that predict where a vehicle will fly take the wind into account.
+/// </summary>
 internal abstract class SideWind : Component
 {
+    /// <summary>How far the wind carries a vehicle sideways in all, in metres. Positive is to the right.</summary>
+    public float carries;
+
+    /// <summary>Length of the windy stretch, in metres.</summary>
+    protected abstract float Stretch { get; }
+
     protected static RearWheelDrive? Flier =>
         NewCarCounterManager.Instance?.CarScript
             is { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid.Kinematic: false } vehicle
             ? vehicle
             : null;
 
+    protected bool Reaches(float at) => at > Transform.Position.Z && at < Transform.Position.Z + Stretch;
+
     /// <param name="at">Z coordinate of the vehicle.</param>
     /// <param name="speed">Forward speed of the vehicle, in metres per second.</param>
-    /// <returns>
-    /// Effect of the wind within the given time, positive to the right: how far it shifts the position to which the vehicle is steered, in
-    /// metres, and the sideways speed that it adds, in metres per second.
-    /// </returns>
-    public abstract (float Led, float Pushed) PushAt(float at, float speed, float seconds);
+    /// <returns>How far the wind carries a vehicle to the right during this time, in metres.</returns>
+    public float DriftAt(float at, float speed, float seconds) => Reaches(at) ? carries * speed * seconds / Stretch : 0;
 
     protected override void PhysicsStep()
     {
-        if (Flier is not { } vehicle)
-            return;
-        var body = vehicle.Rigid;
-        var (led, pushed) = PushAt(body.Position.Z, body.Velocity.Z, Time.Delta);
-        if (led != 0)
-            vehicle.Get<AirSteering>()?.Lead(led);
-        if (pushed != 0)
-            body.Velocity += new Vector3(pushed, 0, 0);
+        if (Flier is { Rigid: var body } vehicle)
+            vehicle.Get<AirSteering>()?.Lead(DriftAt(body.Position.Z, body.Velocity.Z, Time.Delta));
     }
 }
