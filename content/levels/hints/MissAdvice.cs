@@ -8,6 +8,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class MissAdvice : BoardListener
 {
+    /// <summary>
+    /// Players who have more than this share of their boost left have lifted the finger too early. Their next flight will be much longer
+    /// if they hold on.
+    /// </summary>
+    private const float MaxBoostLeft = 0.5f;
+
     public Label text = null!;
 
     protected override void Tell(Board board)
@@ -21,7 +27,8 @@ internal sealed class MissAdvice : BoardListener
             return;
         var missed = MissedThrows;
         text.LocalizedStringKey =
-            Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
+            RearWheelDrive.AvailableBoostTimeNormalized > MaxBoostLeft ? "hold_longer"
+            : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
             : SteeringAdvice(missed) is { } steering ? steering
             : CanBuy && missed.All(static one => one.WasPassedStraight) ? "upgrades_carry"
             : missed is [var first, ..] ? first.advice

@@ -6,7 +6,12 @@ namespace GameContent;
 internal sealed class HoldReminder : Component
 {
     private const float Delay = 1.5f;
-    private const float MaxSpeed = 3;
+
+    /// <summary>
+    /// Largest speed at which the reminder appears, as the speedometer shows it. In the main edition, a vehicle that only rolls down the
+    /// slope is slower than this.
+    /// </summary>
+    private static float MaxSpeed => Levels.IsProduct ? 40 : 3;
 
     public List<GuiRectAnim> hand = [];
 
@@ -20,7 +25,7 @@ internal sealed class HoldReminder : Component
             return;
         // The end of the ramp is at Z = 0, and the vehicle comes from negative Z.
         var isOnRamp = GameManager.inGameplay && RearWheelDrive.WorldPos.Z < 0;
-        var isWaiting = isOnRamp && !PlayerInput.AnyHeld && Speedometer.Instance is { currentSpeed: < MaxSpeed };
+        var isWaiting = isOnRamp && !PlayerInput.AnyHeld && Speedometer.Instance?.currentSpeed < MaxSpeed;
         _waited = isWaiting ? _waited + Time.Delta : 0;
         var isShown = _waited > Delay;
         if (isShown == _isShown)

@@ -651,6 +651,17 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
+    [Fact]
+    public void Players_who_lift_the_finger_early_are_told_to_hold_longer()
+    {
+        using var run = Start(level: 3);
+        Jump(run, after: 0);
+        run.Pointer.Up();
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        run.Step(2);
+        Assert.Equal("hold_longer", Search.First<MissAdvice>()!.text.LocalizedStringKey);
+    }
+
     /// <param name="steered">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
     [InlineData(7, 0, false, "green_rings")]
