@@ -34,8 +34,8 @@ internal static class SlingshotRange
             static p =>
             {
                 p.AddTower(18, 1, 1);
-                p.AddTower(26, 2, 0, 2);
-                p.AddContainer(new(26, 2 * ParkedTargets.FloorHeight + 1.7f), 0);
+                p.AddTower(30, 2, 0, 2);
+                p.AddContainer(new(30, 2 * ParkedTargets.FloorHeight + 1.7f), 0);
             },
         ],
         [
@@ -47,14 +47,14 @@ internal static class SlingshotRange
             static p =>
             {
                 p.AddTower(19, 1, 0, 1);
-                p.AddShield(25, 4.4f);
+                p.AddShield(25, 2.2f);
                 p.AddTower(30, 2, 2);
             },
             static p =>
             {
                 p.AddTower(18, 2, 2);
-                p.AddTower(25, 2, 1);
-                p.AddTower(32, 2, 0, 2);
+                p.AddTower(25, 2, 0, 1);
+                p.AddTower(32, 2, 2);
             },
         ],
     ];
