@@ -3,35 +3,17 @@ namespace GameContent;
 /// <summary>Throws the pieces of a target apart, out of the way of the vehicle and of the camera behind it.</summary>
 internal sealed class Burst : Component
 {
-    private const float OutwardSpeed = 13;
+    /// <summary>Force at the centre of the explosion, in newtons for each kilogram of a piece.</summary>
+    private const float Force = 1900;
 
-    private static readonly Vector3 SharedVelocity = new(0, 3, 9);
+    /// <summary>Pieces farther than this from the centre of the explosion only fall, in metres.</summary>
+    private const float Radius = 16;
 
-    /// <summary>
-    /// Minimum speed at which pieces fly off when a vehicle breaks the target, in metres per second. It is high, so that the hit is
-    /// visible at once even in slow motion.
-    /// </summary>
-    private const float BaseSpeed = 9;
+    /// <summary>Distance from the target to the centre of the explosion in front of it, in metres, so that pieces also fly forward.</summary>
+    private const float BeforeTarget = 2;
 
-    /// <summary>Additional speed of the pieces next to the vehicle, in metres per second.</summary>
-    private const float ExtraSpeed = 20;
-
-    /// <summary>The additional speed gets lower with the distance from the vehicle, and is small beyond this distance, in metres.</summary>
-    private const float FadeDistance = 4;
-
-    /// <summary>Pieces also fly forward, at this share of their sideways speed.</summary>
-    private const float ForwardShare = 0.8f;
-
-    /// <summary>Spin of a flying piece in radians per second, for each metre per second of its speed.</summary>
-    private const float SpinPerSpeed = 0.5f;
-
-    /// <summary>Pieces fly at different fractions of the calculated speed. This is the smallest fraction.</summary>
-    private const float MinSpeedShare = 0.25f;
-
-    /// <summary>
-    /// From one piece to the next, the fraction of the speed changes by this step. The golden ratio spreads the fractions evenly.
-    /// </summary>
-    private const float GoldenRatio = 0.618f;
+    /// <summary>The explosion lifts the pieces as if its centre were this much lower, in metres.</summary>
+    private const float Lift = 1;
 
     private const int SparkCount = 45;
     private const int ChunkCount = 50;
@@ -62,45 +44,25 @@ internal sealed class Burst : Component
 
     public void Throw()
     {
-        if (chunks.OrNone() is { } broken && !RunView.DriverFlies)
-        {
-            Break(RearWheelDrive.WorldPos, broken);
-            return;
-        }
-        var centre = Transform.Position + new Vector3(0, height, 0);
+        var isHitByVehicle = chunks != null && !RunView.DriverFlies;
+        var centre = isHitByVehicle
+            ? RearWheelDrive.WorldPos with { Z = Transform.Position.Z }
+            : Transform.Position + new Vector3(0, height, 0);
         foreach (var piece in pieces.Children)
-        {
-            var away = Maths.Normalise((piece.Position - centre) with { Z = 0 });
-            piece.Get<Body>()?.AddForce(away * OutwardSpeed + SharedVelocity, ForceMode.VelocityChange);
-        }
+            if (piece.Get<Body>() is { } body)
+                body.AddExplosion(Force * body.Mass, centre - Vector3.UnitZ * BeforeTarget, Radius, Lift);
+        if (!isHitByVehicle)
+            return;
+        Show(chunks, centre, ChunkCount);
+        Show(dust, centre, PuffCount);
+        Show(sparks, centre, SparkCount);
     }
 
-    private void Break(Vector3 at, ParticleSystem broken)
+    private static void Show(ParticleSystem? system, Vector3 at, int count)
     {
-        at.Z = Transform.Position.Z;
-        var part = 0f;
-        foreach (var piece in pieces.Children)
-        {
-            if (piece.Get<Body>() is not { } body)
-                continue;
-            // Neighbouring pieces get different speeds, so that some pieces are still in view after the vehicle has passed through.
-            part = (part + GoldenRatio) % 1;
-            var offset = (piece.Position - at) with { Z = 0 };
-            var speed = (BaseSpeed + ExtraSpeed * MathF.Exp(-offset.Length() / FadeDistance)) * Maths.Lerp(MinSpeedShare, 1, part);
-            var away = Maths.Normalise(offset) * speed;
-            body.AddForce(away + SharedVelocity + Vector3.UnitZ * (speed * ForwardShare), ForceMode.VelocityChange);
-            body.Spin += Vector3.Cross(Vector3.UnitZ, away) * SpinPerSpeed;
-        }
-        Show(broken, at, ChunkCount);
-        if (dust.OrNone() is { } puffs)
-            Show(puffs, at, PuffCount);
-        if (sparks.OrNone() is { } light)
-            Show(light, at, SparkCount);
-
-        static void Show(ParticleSystem system, Vector3 at, int count)
-        {
-            system.Transform.Position = at;
-            system.Emit(count);
-        }
+        if (system.OrNone() is not { } particles)
+            return;
+        particles.Transform.Position = at;
+        particles.Emit(count);
     }
 }
