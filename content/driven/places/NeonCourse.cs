@@ -89,7 +89,8 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
     {
         Sound = ClipType.bounceCartoon,
         Rows = 1,
-        Behind = static (s, place, front) => BouncyFloor.Put(s, place, NeonThings.DanceFloor(Backstop.Width, -front), Paints.Shining),
+        Behind = static (s, place, front) =>
+            BouncyFloor.Put(s, place, NeonThings.DanceFloor(Backstop.Width, -front), Paints.Shining, front),
     };
 
     /// <summary>

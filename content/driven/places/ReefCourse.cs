@@ -115,7 +115,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
         Sound = ClipType.crashCoins,
         Rows = 1,
         Burst = EffectLooks.Glitter,
-        Behind = static (s, place, front) => BouncyFloor.Put(s, place, ReefThings.Anemones(Backstop.Width, -front), Paints.Gloss),
+        Behind = static (s, place, front) => BouncyFloor.Put(s, place, ReefThings.Anemones(Backstop.Width, -front), Paints.Gloss, front),
     };
 
     private static readonly GroundCover Bottom = new("sea bottom", static pen =>

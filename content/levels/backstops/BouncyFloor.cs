@@ -1,57 +1,41 @@
 namespace GameContent;
 
-/// <summary>The floor of an inflatable castle. It bounces vehicles up, lower each time, and wobbles.</summary>
-internal sealed class BouncyFloor : Component
+/// <summary>The floor of an inflatable castle. It throws vehicles up again, lower each time, and wobbles.</summary>
+internal static class BouncyFloor
 {
-    private const float FloorHeight = 0.7f;
+    /// <summary>Height at which the floor throws vehicles up, in metres. It is low, so that they first sink into the floor.</summary>
+    private const float Height = 0.4f;
 
-    /// <summary>Upward speed of the first bounce, in metres per second.</summary>
-    private const float FirstBounceSpeed = 6;
-
-    /// <summary>Upward speed of each further bounce, as a fraction of the previous one.</summary>
-    private const float BounceSpeedKept = 0.75f;
-
-    /// <summary>Speed below which the vehicle stops bouncing, in metres per second.</summary>
-    private const float MinBounceSpeed = 2;
-
-    private const float MaxSpin = 2.5f;
-
-    /// <summary>How far the floor wobbles after a bounce, as a fraction of its height.</summary>
-    private const float WobbleSize = 0.13f;
-
-    /// <summary>How fast the wobbling of the floor fades, per second.</summary>
-    private const float WobbleDecay = 2.2f;
-
-    /// <summary>Speed of the wobbling of the floor, in radians per second.</summary>
-    private const float WobbleFrequency = 17;
-
-    private float _bounceSpeed = FirstBounceSpeed;
-    private float _time = float.PositiveInfinity;
+    /// <summary>Fraction of the falling speed that the floor returns as upward speed.</summary>
+    private const float Bounciness = 0.85f;
 
     /// <param name="front">Z coordinate where the inflatable castle begins, relative to the target. It ends below the target.</param>
     public static void PutCastle(SceneBuilder s, SceneObject place, float front) =>
-        Put(s, place, PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte);
+        Put(s, place, PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte, front);
 
-    public static void Put(SceneBuilder s, SceneObject place, Mesh look, Material paint) =>
-        s.Put("Floor", look, paint, place).Add<BouncyFloor>();
-
-    public void Hold(Body guest)
+    /// <param name="front">Z coordinate where the floor begins, relative to the target. It ends below the target.</param>
+    public static void Put(SceneBuilder s, SceneObject place, Mesh look, Material paint, float front)
     {
-        if (_bounceSpeed < MinBounceSpeed || guest.Velocity.Y > 0.5f || Transform.ToLocal(guest.Position).Y > FloorHeight)
-            return;
-        guest.Velocity = guest.Velocity with { Y = _bounceSpeed };
-        guest.Spin = new Vector3(Chance.Range(-MaxSpin, MaxSpin), 0, Chance.Range(-MaxSpin, MaxSpin));
-        _bounceSpeed *= BounceSpeedKept;
-        _time = 0;
-        SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
-    }
-
-    protected override void FrameStep()
-    {
-        if (_time * WobbleDecay > 6)
-            return;
-        _time += Time.Delta;
-        var swell = MathF.Exp(-_time * WobbleDecay) * MathF.Sin(_time * WobbleFrequency) * WobbleSize;
-        Transform.LocalScale = new Vector3(1, 1 - swell, 1);
+        var floor = s.Object("Floor", place);
+        s.Put("Skin", look, paint, floor);
+        var wobble = floor.Add<ClipPlayer>();
+        wobble.PlayAutomatically = false;
+        wobble.AddClip(
+            new AnimationClip("Wobble").Grow(
+                "Skin",
+                (0, Vector3.One),
+                (0.09f, new Vector3(1, 0.88f, 1)),
+                (0.27f, new Vector3(1, 1.08f, 1)),
+                (0.45f, new Vector3(1, 0.95f, 1)),
+                (0.63f, new Vector3(1, 1.03f, 1)),
+                (0.9f, Vector3.One)
+            )
+        );
+        floor.AddZone(new Vector3(0, Height / 2, front / 2), new Vector3(Backstop.Width, Height, -front));
+        var bounce = floor.Add<TrampolineTrigger>();
+        bounce.trampolinePower = Bounciness;
+        bounce.constantVelocityToAdd = 0;
+        bounce.trampolineForwardFactor = 0;
+        bounce.clipsOnTrigger = [ClipType.bounceCartoon];
     }
 }

@@ -76,7 +76,6 @@ internal sealed record Stack(Heap Thing) : Backstop
         view.middle = LineOfSight;
         AddLoose(s, place, face);
         Behind?.Invoke(s, place, front + size.Z);
-        face.floor = place.Below<BouncyFloor>();
         return face;
     }
 

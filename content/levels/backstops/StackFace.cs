@@ -61,7 +61,6 @@ internal sealed class StackFace : Face
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
     public ParticleSystem? burst;
-    public BouncyFloor? floor;
 
     private int _thrown;
     private float _burstFrom = float.PositiveInfinity;
@@ -90,8 +89,6 @@ internal sealed class StackFace : Face
         dust.Play();
         _burstFrom = Maths.Lerp(nose.Z, stop, BurstStart);
     }
-
-    public override void Hold(Body guest) => floor.OrNone()?.Hold(guest);
 
     public override void Press(Vector3 nose)
     {
