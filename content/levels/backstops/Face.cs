@@ -21,11 +21,6 @@ internal abstract class Face : Component
     /// <param name="stop">Z coordinate at which the vehicle's nose will stop.</param>
     public abstract void Meet(Vector3 nose, float speed, float stop);
 
-    /// <summary>Called in every physics step while a vehicle is stuck in the obstacle.</summary>
-    public virtual void Hold(Body guest)
-    {
-    }
-
     /// <summary>Called in every frame after a vehicle has hit the obstacle.</summary>
     public virtual void Press(Vector3 nose)
     {

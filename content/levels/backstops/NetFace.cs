@@ -9,8 +9,8 @@ internal sealed class NetFace : Face
     /// <summary>When a panel of the net is hit, it pulls along other panels up to this far beside it, in metres.</summary>
     private const float PullReach = 9;
 
-    /// <summary>The net counts as fully stretched when the vehicle in it has become slower than this, in metres per second.</summary>
-    private const float TautSpeed = 2.5f;
+    /// <summary>The net swings back when the vehicle in it has covered this share of its stopping distance.</summary>
+    private const float TautAt = 0.95f;
 
     /// <summary>
     /// The net never sinks below this height, in metres. It sinks together with the vehicle that is caught in it, so that the target
@@ -24,9 +24,7 @@ internal sealed class NetFace : Face
     /// <summary>How fast the net sinks, per second.</summary>
     private const float SinkRate = 14;
 
-    private static readonly Vector3 ReboundVelocity = new(0, 1.5f, -9);
-
-    /// <summary>How far the net swings after it has thrown the vehicle back, in metres.</summary>
+    /// <summary>How far the net swings after it has caught a vehicle, in metres.</summary>
     private const float SwingDistance = 2;
 
     /// <summary>How fast the swinging of the net fades, per second.</summary>
@@ -45,6 +43,7 @@ internal sealed class NetFace : Face
     private float _stretch;
     private float? _height;
     private float _time;
+    private float _tautFrom = float.PositiveInfinity;
     private bool _isTaut;
 
     /// <summary>Current Z coordinate of the net at this sideways position. The net is stretched farthest near the vehicle.</summary>
@@ -55,22 +54,22 @@ internal sealed class NetFace : Face
         return front + _stretch * near * Maths.Clamp01((Backstop.Width / 2 - Math.Abs(x)) / 4);
     }
 
-    public override void Meet(Vector3 nose, float speed, float stop) => (_nose, _height) = (nose, height);
-
-    public override void Hold(Body guest)
+    public override void Meet(Vector3 nose, float speed, float stop)
     {
-        if (_isTaut || guest.Velocity.Z > TautSpeed)
-            return;
-        _isTaut = true;
-        guest.Velocity = ReboundVelocity;
-        guest.Spin = guest.Spin * 0.2f;
-        SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
+        _nose = nose;
+        _height = height;
+        _tautFrom = Maths.Lerp(nose.Z, stop, TautAt);
     }
 
     public override void Press(Vector3 nose)
     {
         _nose = nose;
         _stretch = nose.Z - front;
+        if (!_isTaut && nose.Z > _tautFrom)
+        {
+            _isTaut = true;
+            SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
+        }
         if (_isTaut)
         {
             _time += Time.Delta;

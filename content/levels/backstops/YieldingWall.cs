@@ -135,7 +135,6 @@ internal sealed class YieldingWall : Component
         guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _maxRise), guest.Velocity.Z * left);
         foreach (var limb in _limbs)
             limb.Velocity = guest.Velocity;
-        CurrentFace.Hold(guest);
     }
 
     /// <summary>
