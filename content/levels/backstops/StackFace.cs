@@ -5,30 +5,35 @@ namespace GameContent;
 /// </summary>
 internal sealed class StackFace : Face
 {
-    private const float Gravity = 9.81f;
-
     /// <summary>Extra width of the gap in front of the vehicle's headlights, in metres, so that no things stand there.</summary>
     private const float HeadlightRoom = 2;
 
     /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>
     private const float HalfGap = 3.2f;
 
-    /// <summary>Things of the pile fly lowest when a vehicle hits it at this speed or slower, in metres per second.</summary>
+    /// <summary>
+    /// The explosion that throws the things of the pile is weakest when a vehicle hits the pile at this speed or slower, in metres per
+    /// second.
+    /// </summary>
     private const float SlowImpact = 12;
 
-    /// <summary>Things of the pile fly highest when a vehicle hits it at this speed or faster, in metres per second.</summary>
+    /// <summary>The explosion is strongest when a vehicle hits the pile at this speed or faster, in metres per second.</summary>
     private const float FastImpact = 45;
 
-    /// <summary>Largest sideways distance from the spot where the vehicle stops to the place where a thing lands, in metres.</summary>
-    private const float ScatterSideways = 3.6f;
+    /// <summary>Force of the weakest explosion at its centre, in newtons for each kilogram of a thing.</summary>
+    private const float WeakExplosion = 400;
+
+    /// <summary>Force of the strongest explosion at its centre, in newtons for each kilogram of a thing.</summary>
+    private const float StrongExplosion = 750;
+
+    /// <summary>Things farther than this from the centre of the explosion only fall, in metres.</summary>
+    private const float ExplosionRadius = 16;
 
     /// <summary>
-    /// Smallest distance behind the vehicle at which a thing lands, in metres. Nothing lands between the vehicle and the camera.
+    /// Centre of the explosion, relative to the vehicle's nose on the ground. It is below and behind the nose, so that things fly up and
+    /// ahead, and none lands between the vehicle and the camera.
     /// </summary>
-    private const float MinBeyond = 0.5f;
-
-    /// <summary>Largest distance behind the vehicle at which a thing lands, in metres.</summary>
-    private const float MaxBeyond = 7;
+    private static readonly Vector3 ExplosionCentre = new(0, -2.5f, -3.5f);
 
     /// <summary>
     /// When things of the pile start to fly, their sideways distance from the vehicle is multiplied by this factor. This keeps them away
@@ -79,8 +84,12 @@ internal sealed class StackFace : Face
             part.Object.SetActive(false);
             foreach (var place in places)
                 if (_thrown < loose.Length)
-                    Throw(loose[_thrown++], part.LocalPosition + place + Vector3.UnitY * foot, nose.X, speed, stop);
+                    loose[_thrown++].Transform.LocalPosition = StartOf(part.LocalPosition + place, nose.X);
         }
+        var force = Maths.Lerp(WeakExplosion, StrongExplosion, Maths.InverseLerp(SlowImpact, FastImpact, speed));
+        var centre = Transform.ToWorld(nose with { Y = 0 } + ExplosionCentre);
+        for (var i = 0; i < _thrown; i++)
+            loose[i].AddExplosion(force * loose[i].Mass * Chance.Range(0.75f, 1.25f), centre, ExplosionRadius);
         for (var i = _thrown; i < loose.Length; i++)
             loose[i].Object.SetActive(false);
         pieces.Transform.LocalPosition = nose;
@@ -99,16 +108,8 @@ internal sealed class StackFace : Face
         burst.Play();
     }
 
-    private void Throw(Body thing, Vector3 from, float middle, float speed, float stop)
-    {
-        var up = Maths.Lerp(2.5f, 6, Maths.InverseLerp(SlowImpact, FastImpact, speed)) * Chance.Range(0.75f, 1.25f);
-        var time = (up + MathF.Sqrt(up * up + 2 * Gravity * from.Y)) / Gravity;
-        var to = new Vector3(middle + Chance.Range(-ScatterSideways, ScatterSideways), 0, stop + Chance.Range(MinBeyond, MaxBeyond));
-        from.X = Maths.Lerp(middle, from.X, StartSpread);
-        thing.Transform.LocalPosition = from;
-        thing.Velocity = (to - from) with { Y = 0 } / time + Vector3.UnitY * up;
-        thing.Spin = new Vector3(Chance.Range(-5, 5f), Chance.Range(-3, 3f), Chance.Range(-5, 5f));
-    }
+    private Vector3 StartOf(Vector3 place, float middle) =>
+        new(Maths.Lerp(middle, place.X, StartSpread), place.Y + foot, place.Z);
 
     /// <summary>Makes things solid once they fall. On their way up they would stop the vehicle that threw them.</summary>
     protected override void PhysicsStep()
