@@ -12,12 +12,6 @@ internal sealed class Wading : Component
     /// <summary>Time until the camera has turned to face the vehicle, in seconds.</summary>
     private const float CameraTurnTime = 0.7f;
 
-    /// <summary>Depth to which a vehicle sinks, in metres, even if it has lost its wheels.</summary>
-    private const float SinkDepth = 0.35f;
-
-    /// <summary>How fast a sunk vehicle floats up again, per second.</summary>
-    private const float FloatRate = 7;
-
     private static readonly Vector3 FoamSize = new(3.8f, 1, 6.4f);
 
     public MeshRenderer water = null!;
@@ -61,19 +55,6 @@ internal sealed class Wading : Component
     {
         crown.Play(SplashSize);
         _luggage.Throw();
-    }
-
-    protected override void PhysicsStep()
-    {
-        if (
-            _isIn
-            && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } body }
-            && Holds(body.Position)
-        )
-        {
-            var depth = water.Bounds.Max.Y - SinkDepth - body.Position.Y;
-            body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, depth * FloatRate) };
-        }
     }
 
     protected override void LateStep()
