@@ -38,7 +38,7 @@ internal abstract partial class Course
             goal.Add<HeapsHiddenUntilJump>();
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<Ceiling>();
-        target.Add<Overshoot>().hangs = !IsOnGround;
+        target.Add<MissWatch>().hangs = !IsOnGround;
         if (SpinOut.IsHere)
             target.Add<SpinOut>();
         AddPrize(s, target);

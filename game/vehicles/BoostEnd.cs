@@ -7,7 +7,6 @@ public enum BoostEnd
     FingerLifted,
     OnGround,
     TargetHit,
-    TargetPassed,
     InWater,
     RunOver,
 }

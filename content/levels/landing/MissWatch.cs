@@ -1,17 +1,8 @@
 namespace GameContent;
 
-/// <summary>Makes a vehicle that has missed the target land soon behind the target and come to rest, because the run is lost.</summary>
-internal sealed class Overshoot : Component
+/// <summary>Measures by how much a flight misses the target, and tells the player when the vehicle has passed the target.</summary>
+internal sealed class MissWatch : Component
 {
-    /// <summary>Extra gravity behind the target, in metres per second squared.</summary>
-    private const float ExtraGravity = 14;
-
-    /// <summary>Exponential decay rate of a vehicle's speed in the air behind the target, per second.</summary>
-    private const float AirDrag = 0.5f;
-
-    /// <summary>Exponential decay rate of a vehicle's speed on the ground behind the target, per second.</summary>
-    private const float GroundDrag = 1.6f;
-
     /// <summary>
     /// If a vehicle lands closer than this in front of a hanging target, in metres, the player is told that it flew too low. If it lands
     /// farther away, the player is told that it didn't fly far enough.
@@ -25,7 +16,6 @@ internal sealed class Overshoot : Component
     public bool hangs;
 
     private bool _passed;
-    private bool _isTold;
 
     protected override void FrameStep()
     {
@@ -45,20 +35,16 @@ internal sealed class Overshoot : Component
             && (left <= 0 || hangs && left < TooLowWithin && vehicle.afterFirstHit && target.MissedBy == default)
         )
             target.MissedBy = Bullseye.MissOf(Transform, flier.Position);
-        if (left > 0)
+        _passed |= left <= 0;
+        if (left >= -MissedBehind)
             return;
-        _passed = true;
-        if (!_isTold && left < -MissedBehind)
-            Tell(vehicle);
-        vehicle.DisableBoost(BoostEnd.TargetPassed);
-        var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, ExtraGravity);
-        flier.Velocity = flier.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);
+        Tell(vehicle);
+        Enabled = false;
     }
 
     /// <summary>Tells the player at once how the target was missed, because the flight may still go on for a while.</summary>
     private void Tell(RearWheelDrive vehicle)
     {
-        _isTold = true;
         if (Levels.IsProduct && !vehicle.afterFirstHit && Get<SceneTarget>() is { MissedBy: var miss } && miss != default)
             Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));
     }
