@@ -11,6 +11,12 @@ internal sealed class CarTemplate
     /// </summary>
     private const int Unbreakable = 10000;
 
+    /// <summary>Share of its speed that a car keeps when it falls into water. It is small, so that the car doesn't dive.</summary>
+    private const float SpeedKeptInWater = 0.12f;
+
+    /// <summary>How strongly water brakes a car and its turning, per second.</summary>
+    private const float WaterDrag = 5;
+
     // The directions from which a car can be hit, each with the dent that such hits deepen. Other code expects the front first and
     // the rear third.
     private static readonly (string Dent, Vector3 Hit)[] Directions =
@@ -45,6 +51,8 @@ internal sealed class CarTemplate
         _vehicle.performanceAccelerationMultiplier = handling.Pace;
         _vehicle.maxAngle = handling.SteerAngle;
         _root.Add<LostWheel>();
+        _vehicle.waterVelocityFactor = SpeedKeptInWater;
+        _vehicle.waterDragFactor = WaterDrag;
         SetSounds();
     }
 

@@ -8,43 +8,14 @@ internal sealed class Flotsam : Component
     /// <summary>Time from the landing until the camera is in front of the vehicle, in seconds.</summary>
     private const float CameraTime = 0.15f;
 
-    /// <summary>
-    /// How deep a floating vehicle lies in the water, in metres. A negative value makes it float high, so that waves don't hide its
-    /// front.
-    /// </summary>
-    private const float Draught = -0.06f;
+    /// <summary>Upward acceleration of a vehicle at the surface, in metres per second squared. It is a little weaker than gravity.</summary>
+    private const float Lift = 9.5f;
 
-    /// <summary>Force that lifts a vehicle under water, for each metre below the surface.</summary>
-    private const float LiftForce = 32;
+    /// <summary>How deep a floating vehicle lies below the highest waves, in metres. Deeper down, waves would hide its front.</summary>
+    private const float Draught = 0.25f;
 
-    /// <summary>How strongly the up and down movement of a floating vehicle is damped.</summary>
-    private const float LiftDamping = 7;
-
-    /// <summary>Force that turns a floating vehicle upright, for each radian by which it is tilted.</summary>
-    private const float UprightForce = 45;
-
-    /// <summary>How strongly the turning of a floating vehicle is damped.</summary>
-    private const float UprightDamping = 9;
-
-    /// <summary>Largest depth of a floating vehicle, in metres, even after a fast fall.</summary>
-    private const float MaxDepth = 0.1f;
-
-    /// <summary>How fast a vehicle that has sunk too deep is brought up again, per second.</summary>
-    private const float DepthCorrectionRate = 30;
-
-    /// <summary>How far a floating vehicle moves up and down on the waves, in metres.</summary>
-    private const float BobHeight = 0.1f;
-
-    /// <summary>How far a floating vehicle rolls to each side on the waves, in radians.</summary>
-    private const float RollAngle = 0.1f;
-
-    /// <summary>Speed at which a floating vehicle rocks on the waves, in radians per second.</summary>
-    private const float RockingSpeed = 3.1f;
-
-    /// <summary>
-    /// Starting point of the rocking movement, in radians. The vehicle dips first, and shows its front when the run ends.
-    /// </summary>
-    private const float StartPhase = 5.25f;
+    /// <summary>Height of the floating part of a vehicle, in metres. Its middle is as high as the lower ends of the wheels.</summary>
+    private const float HullHeight = 2;
 
     /// <summary>Floating things, hidden until a vehicle lands in the water.</summary>
     public SceneObject things = null!;
@@ -75,6 +46,8 @@ internal sealed class Flotsam : Component
             return;
         if (_waited == 0)
         {
+            if (vehicle.ragdollController == null)
+                Float(vehicle.Object);
             plunge.Play(vehicle);
             marks.OrNone()?.SetActive(false);
         }
@@ -90,18 +63,12 @@ internal sealed class Flotsam : Component
             luggage.OrNone()?.Rise(Surface);
     }
 
-    protected override void PhysicsStep()
+    private static void Float(SceneObject vehicle)
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: null } vehicle)
-            return;
-        var body = vehicle.Rigid;
-        var (sin, cos) = MathF.SinCos(StartPhase + _waited * RockingSpeed);
-        var depth = Math.Clamp(Transform.Position.Y - Draught + BobHeight * sin - body.Position.Y, -1, 1);
-        body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * LiftForce - body.Velocity.Y * LiftDamping), ForceMode.Acceleration);
-        var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(RollAngle * cos, 1, RollAngle * sin));
-        body.AddTorque(lean * UprightForce - body.Spin with { Y = 0 } * UprightDamping, ForceMode.Acceleration);
-        var min = (Transform.Position.Y - MaxDepth - body.Position.Y) * DepthCorrectionRate;
-        body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, min) };
+        vehicle.AddZone(Vector3.Zero, new Vector3(1, HullHeight, 1));
+        var buoyancy = vehicle.Add<Buoyancy>();
+        buoyancy.buoyantForce = Lift;
+        buoyancy.offsetY = Draught;
     }
 
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

@@ -53,8 +53,8 @@ internal sealed class Splashdown : Component
         if ((_swum += Time.Delta) < FloatTime)
             return;
         Enabled = false;
-        // Prevents a second splash.
-        Get<Collider>()!.Enabled = false;
+        // The end of a run splashes again above everything in the layer of water.
+        Object.Layer = Layers.Index("Default");
         if (!GameManager.win)
             end.DoReset();
     }
