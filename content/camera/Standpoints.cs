@@ -331,7 +331,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private readonly FrontSide _front = new(around);
     private readonly JumpView _jumpView = new(rig, view);
     private readonly PageFraming _page = new();
-    private bool _isSlow;
+    private bool _looksForFront;
     private float _detour;
     private float _sideShare;
     private float _noseDrop;
@@ -371,8 +371,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Jump => _jumpView.Of(middle, JumpSide, watch.JumpProgress),
             Moment.Burst => FollowIntoTarget(now, middle),
             Moment.Strike => BesideTarget(OrbitShot.Of(Near(Strike)), middle),
-            // Shows the vehicle's front when it comes to rest behind the target, because the vehicle may have turned around.
-            Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinOnWater : Win), null, middle, now),
+            Moment.Win when LooksForFront() => AtFront(Near(Floats ? WinOnWater : Win), null, middle, now),
             Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithDetour(
                 OnCourse(
                     OrbitShot.Of(
@@ -585,8 +584,18 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         };
     }
 
-    /// <summary>Whether the vehicle has come to rest. Once true, this stays true.</summary>
-    private bool ComesToRest() => _isSlow |= !IsOnFoot && rig.targetRigid.OrNone()?.Velocity.Length() < RestSpeed;
+    /// <summary>
+    /// Whether the camera looks for the winner's front, because the vehicle has come to rest or has turned its tail to the camera. Once
+    /// true, this stays true.
+    /// </summary>
+    private bool LooksForFront()
+    {
+        if (!_looksForFront && !IsOnFoot && rig.targetRigid.OrNone() is { } vehicle)
+            _looksForFront =
+                vehicle.Velocity.Length() < RestSpeed
+                || Vector3.Dot(Vector3.Transform(Vector3.UnitZ, vehicle.Rotation), Win.Position with { Y = 0 }) < 0;
+        return _looksForFront;
+    }
 
     /// <summary>Shows the vehicle from low in front of its lamps. The camera slowly comes nearer.</summary>
     private OrbitShot AtFront(Shot shot, YieldingWall? pads, Vector3 middle, OrbitShot now)

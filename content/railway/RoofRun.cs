@@ -232,7 +232,7 @@ internal sealed class RoofRun : Component
             RollOut(vehicle);
             return;
         }
-        ProudLanding.Right(vehicle, Righting, RightingDamping);
+        WreckRest.Right(vehicle, Righting, RightingDamping);
         var body = vehicle.Rigid;
         var train = trains[_next];
         if (_isRiding)

@@ -2,7 +2,8 @@ namespace GameContent;
 
 /// <summary>
 /// Brakes a wreck on the ground and brings it to rest. Otherwise wrecks on smooth floors or on a single wheel would spin like tops.
-/// Also turns wrecks onto their wheels, because on its side or its roof a vehicle only shows its underside.
+/// Also turns wrecks onto their wheels, because on its side or its roof a vehicle only shows its underside. Vehicles that have won are
+/// turned while they still move, because a won run ends before they come to rest.
 /// </summary>
 internal sealed class WreckRest : Component
 {
@@ -110,9 +111,10 @@ internal sealed class WreckRest : Component
             var maxTurn = speed * SpinPerMetre;
             body.Spin = body.Spin with { Y = Maths.MoveTowards(turn, Maths.Clamp(turn, -maxTurn, maxTurn), SpinBraking * Time.Delta) };
         }
-        if (speed < MovedSpeed && _vehicle.Transform.Up.Y is > OnRoof and < UprightLanding)
-            ProudLanding.Right(_vehicle, RightingStrength, RightingDamping);
-        if (_hops < MaxHops && speed < RestSpeed && !IsSpinning && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y <= OnRoof)
+        var up = _vehicle.Transform.Up.Y;
+        if (up < UprightLanding && (GameManager.win || speed < MovedSpeed && up > OnRoof))
+            Right(_vehicle, RightingStrength, RightingDamping);
+        if (_hops < MaxHops && speed < RestSpeed && !IsSpinning && !_vehicle.isOnWaterHit && up <= OnRoof)
         {
             _hops++;
             body.Velocity += HopSpeed * Vector3.UnitY;
@@ -135,5 +137,30 @@ internal sealed class WreckRest : Component
             : 0;
         var left = MathF.Exp(-drag * Time.Delta);
         body.Velocity *= new Vector3(left, 1, left);
+    }
+
+    /// <summary>Turns a vehicle upright, step by step.</summary>
+    public static void Right(RearWheelDrive vehicle, float pull, float damping) => Turn(vehicle, Vector3.UnitY, pull, damping);
+
+    /// <param name="up">Wanted direction of the roof.</param>
+    /// <param name="max">Maximum difference between the roof's direction and the wanted one, in degrees.</param>
+    /// <param name="step">Largest turn in this step, in radians.</param>
+    /// <returns>The turn that is needed to come within the allowed difference. Identity if no turn is needed.</returns>
+    public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float max, float step)
+    {
+        var roof = vehicle.Transform.Up;
+        var over = MathF.Acos(Maths.Clamp(Vector3.Dot(roof, up), -1, 1)) - max * Maths.ToRadians;
+        var axis = Maths.Normalise(Vector3.Cross(roof, up));
+        if (over <= 0 || axis == Vector3.Zero)
+            return Quaternion.Identity;
+        vehicle.Rigid.Spin -= axis * Math.Min(Vector3.Dot(vehicle.Rigid.Spin, axis), 0);
+        return Quaternion.CreateFromAxisAngle(axis, Math.Min(over, step));
+    }
+
+    /// <param name="up">Wanted direction of the roof.</param>
+    public static void Turn(RearWheelDrive vehicle, Vector3 up, float pull, float damping)
+    {
+        var spin = vehicle.Rigid.Spin;
+        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, up) * pull - spin with { Y = 0 } * damping) * Time.Delta;
     }
 }

@@ -198,7 +198,7 @@ internal sealed class FireHose : Component
     {
         // Keep the vehicle steady for aiming.
         if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, Rigid.Kinematic: false } vehicle)
-            ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
+            WreckRest.Right(vehicle, RightingStrength, SpinDamping);
     }
 
     /// <summary>

@@ -124,7 +124,7 @@ internal sealed class PumpkinPatch : Component
             is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
         )
             return;
-        ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
+        WreckRest.Right(vehicle, RightingStrength, SpinDamping);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;
         // Find the row to which the vehicle is pulled. If it is above a row, it has just bounced off that row, so take the next one.

@@ -113,7 +113,7 @@ internal sealed class RoadSteering : Component
             _lane = Maths.Clamp(place.X - MiddleAt(road.wayPoints, place.Z), -SteeringRange, SteeringRange);
         }
         _landingLeft -= Time.Delta;
-        ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
+        WreckRest.Right(vehicle, RightingStrength, SpinDamping);
         TurnAhead(vehicle);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;

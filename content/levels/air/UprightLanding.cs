@@ -19,6 +19,6 @@ internal sealed class UprightLanding : Component
             return;
         _isThrown |= vehicle.undestroyableSemafor > 0;
         if (_isThrown)
-            ProudLanding.Right(vehicle, RightingAcceleration, RightingDamping);
+            WreckRest.Right(vehicle, RightingAcceleration, RightingDamping);
     }
 }

@@ -210,7 +210,7 @@ internal sealed class SpinOut : Component
         var max = body.MaxSpin = MaxSpin * timeFactor;
         if (Levels.IsProduct && !GameManager.win)
         {
-            ProudLanding.Turn(
+            WreckRest.Turn(
                 vehicle,
                 vehicle.isOnWaterHit ? Vector3.UnitY : ThrowUp(vehicle),
                 UprightPull * timeFactor * MathF.Sqrt(timeFactor),
@@ -321,7 +321,7 @@ internal sealed class SpinOut : Component
     /// <returns>The turn for this step.</returns>
     private static Quaternion Levelled(RearWheelDrive vehicle, float timeFactor) => vehicle.Transform.Up.Y < 0
         ? Quaternion.Identity
-        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MaxLeanOf(vehicle), LevellingSpeed * timeFactor * Time.Delta);
+        : WreckRest.Levelled(vehicle, Vector3.UnitY, MaxLeanOf(vehicle), LevellingSpeed * timeFactor * Time.Delta);
 
     /// <summary>
     /// Turns a falling vehicle sideways before it lands. If the vehicle then doesn't land but only flies close over something, it is turned

@@ -138,9 +138,6 @@ internal static class Bullseye
         if (Levels.IsProduct)
             burst.BreakAtVehicle(s, look ?? CourseLook.Bright);
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
-        var landing = target.Add<ProudLanding>();
-        landing.Enabled = false;
-        scene.OnHitEvent.Bind(landing, static l => l.Enabled = true);
         if (thing is not null)
             return target;
         var rising = AddBalloons(s, target, look);
