@@ -177,7 +177,8 @@ internal sealed class PropField
         if (heap.Sounds is { } sounds)
             prop.playSoundClips = sounds;
         var smashing = _effects.AddTo(prop, heap.Pieces);
-        smashing.drag = _drag;
+        if (_drag > 0)
+            prop.Object.Add<SlowDownTrigger>().slowDownPercent = _drag;
         smashing.shade = foot.Y == 0 ? AddShade(parent, foot, heap.Size.X) : null;
         return prop;
     }

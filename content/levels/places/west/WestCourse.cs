@@ -207,7 +207,8 @@ internal sealed class WestCourse() : FarCourse("West")
         prop.playSoundClips = PropSounds.Car;
         prop.playSoundForce = true;
         prop.pointsToAdd = new PointsRange(50, 50);
-        smashing.AddTo(prop, PropKit.Wood).drag = WagonDrag;
+        smashing.AddTo(prop, PropKit.Wood);
+        wagon.Add<SlowDownTrigger>().slowDownPercent = WagonDrag;
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
