@@ -61,7 +61,7 @@ internal sealed class StuntFlips : Component
 
     private readonly PrefsValue _lessons = new("flipLessons", 0);
 
-    private readonly List<(AirThrow Pass, int Flips, bool IsClose)> _hoops = [];
+    private readonly List<(AirThrow Pass, Setback Setback, int Flips, bool IsClose)> _hoops = [];
     private FingerPrompt _order = null!;
     private int _next;
     private int _flips;
@@ -84,7 +84,7 @@ internal sealed class StuntFlips : Component
     public void Add(AirThrow hoop, float seconds)
     {
         var flips = FlipsIn(seconds);
-        _hoops.Add((hoop, Math.Max(flips, 1), flips == 0));
+        _hoops.Add((hoop, Setback.Put(hoop.Object), Math.Max(flips, 1), flips == 0));
     }
 
     /// <returns>How many flips can be made in this time.</returns>
@@ -120,7 +120,7 @@ internal sealed class StuntFlips : Component
         CountFlips(angle);
         if (_next == _hoops.Count)
             return;
-        var (hoop, flips, isClose) = _hoops[_next];
+        var (hoop, _, flips, isClose) = _hoops[_next];
         hoop.Enabled = Math.Abs(angle) < UprightTolerance && !PlayerInput.AnyHeld;
         hoop.strength = BaseStrength + FlipStrength * Math.Min(_flips, flips) / flips;
         var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
@@ -143,14 +143,14 @@ internal sealed class StuntFlips : Component
     {
         if (hoop.HasThrown && _flips > 0)
             _lessons.ValueInt++;
-        _next++;
+        var setback = _hoops[_next++].Setback;
         var isClose = _next < _hoops.Count && _hoops[_next].IsClose;
         _flips = isClose ? _flips : 0;
         _notice = 0;
         IsToHold = !isClose;
         if (hoop.HasThrown)
             return;
-        Setback.Strike(body, 1 - MissedHoopLoss);
+        setback.Strike(body, MissedHoopLoss);
         SfxManager.Instance?.PlaySound(ClipType.burnout, 1, 1, 0, false);
     }
 

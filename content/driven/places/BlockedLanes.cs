@@ -17,12 +17,14 @@ internal sealed class BlockedLanes : Component
 
     private static readonly Vector3 Size = new(FreeLaneFrom + BlockedTo, 2, 1.5f);
 
+    private Setback _setback = null!;
+
     /// <param name="free">The free lane: -1 for the left, 1 for the right.</param>
     public static void Put(SceneBuilder s, SceneObject parent, int free)
     {
         var lane = s.Object("WrongLane", parent, new Vector3(free * (FreeLaneFrom - BlockedTo) / 2, Size.Y / 2, 0));
         lane.AddZone(default, Size);
-        lane.Add<BlockedLanes>();
+        lane.Add<BlockedLanes>()._setback = Setback.Put(lane);
     }
 
     protected override void TriggerBegan(Collider other)
@@ -30,6 +32,6 @@ internal sealed class BlockedLanes : Component
         if (!Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
             return;
         Enabled = false;
-        Setback.Strike(vehicle.Rigid, 1 - SpeedLoss / Math.Max(vehicle.Rigid.Velocity.Z, SpeedLoss));
+        _setback.Strike(vehicle.Rigid, SpeedLoss / Math.Max(vehicle.Rigid.Velocity.Z, SpeedLoss));
     }
 }

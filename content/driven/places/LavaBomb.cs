@@ -49,6 +49,8 @@ internal sealed class LavaBomb : Component
     /// <summary>The rock's size, in metres.</summary>
     public float size;
 
+    private Setback _setback = null!;
+
     /// <summary>How long the rock has to be sprayed, in seconds.</summary>
     private float _quenchTime = QuenchTime;
 
@@ -93,6 +95,7 @@ internal sealed class LavaBomb : Component
         var rock = s.Object("Bomb", parent);
         var bomb = rock.Add<LavaBomb>();
         bomb.size = size;
+        bomb._setback = Setback.Put(rock);
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), size);
         bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * QuenchedSize);
         bomb.cold.SetActive(false);
@@ -136,6 +139,6 @@ internal sealed class LavaBomb : Component
         hot.SetActive(false);
         steam.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Setback.Strike(flier, Maths.Lerp(kept, 1, Quenched));
+        _setback.Strike(flier, (1 - kept) * (1 - Quenched));
     }
 }

@@ -15,10 +15,10 @@ internal sealed class SeaMine : Component
     private const float HitRadius = 1.8f;
 
     /// <summary>
-    /// The share of its speed that a boat keeps when it hits a mine. The boat keeps less speed in the first level, because that level has
+    /// The share of its speed that a boat loses when it hits a mine. The boat loses more speed in the first level, because that level has
     /// fewer mines.
     /// </summary>
-    private static float SpeedKept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
+    private static float SpeedLoss => LevelSelectController.CurrentLevelIndex == 0 ? 0.17f : 0.12f;
 
     /// <summary>Scale of the explosion. It is small, because it is close to the camera and must not hide the next ring.</summary>
     private const float BlastScale = 0.45f;
@@ -26,6 +26,7 @@ internal sealed class SeaMine : Component
     public SceneObject seen = null!;
     public float size;
     public ParticlesEnabler blast = null!;
+    public Setback setback = null!;
 
     /// <param name="isFirst">
     /// Whether the mine is the first one above or below the gap that boats pass through. The other mines are as blue as the water, so that
@@ -42,6 +43,7 @@ internal sealed class SeaMine : Component
         var turn = mine.seen.Add<RotateConstant>();
         turn.axis1 = Vector3.UnitY;
         turn.angleSpeed = 0.8f;
+        mine.setback = Setback.Put(place);
         mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(BlastScale))).Object.Add<ParticlesEnabler>();
     }
 
@@ -56,6 +58,6 @@ internal sealed class SeaMine : Component
         seen.SetActive(false);
         blast.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Setback.Strike(flier, SpeedKept);
+        setback.Strike(flier, SpeedLoss);
     }
 }
