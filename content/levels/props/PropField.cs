@@ -27,7 +27,7 @@ internal sealed class PropField
     private const int MaxPiles = 4;
 
     /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>
-    private const float Drag = 0.05f;
+    private const float Drag = 0.08f;
 
     // The usual kinds of heaps, in order from the start of the course to its end. Longer flights reach more kinds.
     public static readonly Heap[] UsualHeaps = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
