@@ -34,7 +34,7 @@ internal sealed class StuntFlips : Component
     private const float FlipStrength = 1.8f;
 
     /// <summary>Share of its speed that an upside-down bike loses when it hits a hoop.</summary>
-    private const float MissedHoopLoss = 0.05f;
+    private const float MissedHoopLoss = 0.08f;
 
     /// <summary>
     /// How long before a hoop the player is told to let go, in seconds. Half of this time is for reading the instruction, the other half
