@@ -70,6 +70,9 @@ internal sealed class WreckRest : Component
     /// </summary>
     private const float GroundDrag = 4;
 
+    /// <summary>How strongly the ground brakes a vehicle that has won. It rolls on for a while, but not away over the hills.</summary>
+    private const float WinnerDrag = 3;
+
     /// <summary>Above this vertical speed, in metres per second, a wreck is still falling.</summary>
     private const float FallingSpeed = 1.2f;
 
@@ -94,8 +97,7 @@ internal sealed class WreckRest : Component
         var body = _vehicle.Rigid;
         if (!_vehicle.braking || body.Kinematic)
             return;
-        if (!GameManager.win)
-            Brake(body);
+        Brake(body);
         var speed = body.Velocity.Length();
         _shakingTime += Time.Delta;
         if (speed < ShakingSpeed || Vector3.Distance(body.Position, _lastPosition) > ShakingDistance)
@@ -132,7 +134,8 @@ internal sealed class WreckRest : Component
             && Math.Abs(body.Velocity.Y) < FallingSpeed
             && _vehicle.Transform.Up.Y > UprightLanding;
         var drag =
-            isSlow || Levels.IsProduct && !_vehicle.isOnWaterHit ? GroundDrag
+            GameManager.win ? _vehicle.IsGrounded() ? WinnerDrag : 0
+            : isSlow || Levels.IsProduct && !_vehicle.isOnWaterHit ? GroundDrag
             : _ground.OrNone() is { } ground ? ground.DragAt(body.Position.Y)
             : 0;
         var left = MathF.Exp(-drag * Time.Delta);
