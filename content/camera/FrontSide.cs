@@ -19,7 +19,7 @@ internal sealed class FrontSide(Surroundings around)
     private const float MaxWithTarget = 62;
 
     /// <summary>Angle between vehicle and target as seen from the camera, in degrees.</summary>
-    private const float TargetAngle = 14;
+    private const float TargetAngle = 10;
 
     /// <summary>The camera chooses again when the vehicle has turned by more than this, in degrees.</summary>
     private const float MaxTurned = 15;

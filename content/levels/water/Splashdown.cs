@@ -27,7 +27,7 @@ internal sealed class Splashdown : Component
         _swimmer = vehicle;
         vehicle.EnableWaterVelocity(BehindVehicle(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position)));
         // Steering would end the run as soon as the vehicle stands still.
-        vehicle.Get<RigidMoveOnInput>()?.Enabled = false;
+        vehicle.Get<RigidMoveOnInput>()?.GameplayStop();
         // Puts out the exhaust flames, which only burn in flight.
         vehicle.flyParticles.OrNone()?.SetActive(false);
         // Throws the driver out of a closed vehicle, as after a landing on ground, because he would be invisible inside.
