@@ -9,7 +9,7 @@ internal sealed class Burst : Component
     /// <summary>Pieces farther than this from the centre of the explosion only fall, in metres.</summary>
     private const float Radius = 16;
 
-    /// <summary>Distance from the target to the centre of the explosion in front of it, in metres, so that pieces also fly forward.</summary>
+    /// <summary>Distance of the explosion's centre in front of the target, in metres. It makes the pieces also fly forward.</summary>
     private const float BeforeTarget = 2;
 
     /// <summary>The explosion lifts the pieces as if its centre were this much lower, in metres.</summary>

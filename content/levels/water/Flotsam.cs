@@ -8,7 +8,7 @@ internal sealed class Flotsam : Component
     /// <summary>Time from the landing until the camera is in front of the vehicle, in seconds.</summary>
     private const float CameraTime = 0.15f;
 
-    /// <summary>Upward acceleration of a vehicle at the surface, in metres per second squared. It is a little weaker than gravity.</summary>
+    /// <summary>Upward acceleration of a vehicle at the surface, in metres per second squared: a little less than gravity.</summary>
     private const float Lift = 9.5f;
 
     /// <summary>How deep a floating vehicle lies below the highest waves, in metres. Deeper down, waves would hide its front.</summary>
