@@ -10,7 +10,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     private const int RightArm = 5;
 
     /// <summary>The share of its speed that a vehicle keeps on a pumpkin without a face, by level.</summary>
-    private static readonly float[] SpeedKept = [0.79f, 0.65f, 0.82f];
+    private static readonly float[] SpeedKept = [0.79f, 0.67f, 0.82f];
 
     /// <summary>Distance from the end of the ramp to the first row of small pumpkins, in metres.</summary>
     private const float SmallPumpkinsFrom = 64;

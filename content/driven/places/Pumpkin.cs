@@ -45,6 +45,8 @@ internal sealed class Pumpkin : Component
     /// </summary>
     public Pumpkin[] row = [];
 
+    private TrampolineTrigger _trampoline = null!;
+
     public static Pumpkin Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace)
     {
         var pumpkin = s.Object("Pumpkin", parent, at);
@@ -55,7 +57,12 @@ internal sealed class Pumpkin : Component
         core.Add<KinematicRigid>().playSoundClips = [ClipType.bush1];
         var skin = s.Object("Bounce", pumpkin);
         skin.AddZone(new Vector3(0, (CoreHeight + Height) / 2, 0), new Vector3(Width, Height - CoreHeight, Width));
+        // The pumpkin sets how much speed the trampoline gives or takes, so it must feel the vehicle first.
         var bounce = skin.Add<Pumpkin>();
+        bounce._trampoline = skin.Add<TrampolineTrigger>();
+        bounce._trampoline.trampolinePower = 0;
+        bounce._trampoline.ragdollVelocityAfterBounce = new Vector3(0, BounceSpeed, BounceSpeed);
+        bounce._trampoline.clipsOnTrigger = [ClipType.bounceCartoon];
         bounce.hasFace = hasFace;
         bounce.squash = core.Get<ClipPlayer>()!;
         if (hasFace)
@@ -74,13 +81,11 @@ internal sealed class Pumpkin : Component
         var cost = Array.TrueForAll(row, static one => one.Enabled) ? 1 - speedKept : 0;
         var counts = hasFace && !Array.Exists(row, static one => one is { hasFace: true, Enabled: false });
         Enabled = false;
-        var speed = vehicle.Rigid.Velocity;
-        var gain = speed.Z * (counts ? FaceGain : -cost);
-        speed = speed with { Y = isLast ? LastBounceSpeed : BounceSpeed, Z = speed.Z + gain };
+        var gain = vehicle.Rigid.Velocity.Z * (counts ? FaceGain : -cost);
+        _trampoline.trampolineForwardFactor = gain;
+        _trampoline.constantVelocityToAdd = isLast ? LastBounceSpeed : BounceSpeed;
         patch.faces += counts ? 1 : 0;
-        vehicle.Rigid.Velocity = speed;
         squash.Play();
-        SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         if (gain != 0)
             Search.First<SpeedGain>()?.Show(gain);
         if (!counts)
