@@ -11,7 +11,6 @@ public sealed class BannerController : Component
 
     public List<Board> boardsWithBanner = [];
 
-    /// <summary>Optional object with the banner's background.</summary>
     public SceneObject? bannerBG;
 
     public bool showBannerBackground;

@@ -138,9 +138,7 @@ public sealed class EventManager : Component
         AddUpgrades(p);
     });
 
-    /// <summary>
-    /// Reports that the player has finished all levels. Only the first two times are reported, to show whether players stay.
-    /// </summary>
+    /// <summary>Reports that the player has finished all levels, but only the first and second time.</summary>
     public static void LogGameplayLoop()
     {
         if (Levels is { loopLevels: true, TotalLoopCount: <= 2 } levels)

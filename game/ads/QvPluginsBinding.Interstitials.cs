@@ -10,7 +10,7 @@ public sealed partial class QvPluginsBinding
     private const string manualInterstitialCachingKey = "manual_interstitial_caching";
     private const double WaitingScreenSeconds = 5;
 
-    /// <summary>Minimum length of the time without ads after the start, in seconds. Shorter settings are ignored.</summary>
+    /// <summary>Values of <see cref="END_AD_START_TIME_INTERVAL"/> below this are ignored.</summary>
     private const float ShortestStartInterval = 0.5f;
 
     /// <summary>Whether an interstitial can be shown before the next attempt.</summary>
@@ -41,7 +41,7 @@ public sealed partial class QvPluginsBinding
     public float END_AD_START_TIME_INTERVAL;
 
     /// <summary>
-    /// Whether the remote value "AND" may also be written in lower case. With "AND", both <see cref="END_AD_INTERVAL"/> and
+    /// Whether the remote value "AND" is also recognized in lower case. It means that both <see cref="END_AD_INTERVAL"/> and
     /// <see cref="END_AD_TIME_INTERVAL"/> must have passed before the next interstitial. With any other value, one of them is enough.
     /// </summary>
     public bool END_AD_DEPENDENCY = true;
@@ -86,7 +86,7 @@ public sealed partial class QvPluginsBinding
     }
 
     /// <summary>Shows an interstitial if possible. Returns whether one was started.</summary>
-    /// <param name="force">Whether to show one even if the last run did not ask for it.</param>
+    /// <param name="force">Whether to show one even if <see cref="showInterstitialAd"/> is false.</param>
     public bool TryShowInterstitialAd(bool force)
     {
         if (disableAllAds || isInReview || !force && !showInterstitialAd)

@@ -10,7 +10,7 @@ public sealed partial class QvPluginsBinding
     private const int VideoTimeout = 6;
     private const int TimeoutBeforeOwnVideo = 5;
 
-    /// <summary>Seconds after which a video that was announced but has not started counts as failed.</summary>
+    /// <summary>If a requested video has not started after this many seconds, it counts as failed.</summary>
     private const double LongestSilence = 10;
 
     /// <summary>

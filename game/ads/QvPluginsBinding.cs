@@ -5,10 +5,7 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>
-/// The game's only access to ads and remote values. It starts the publisher's services once per process, and announces in every main
-/// scene when remote values can be read.
-/// </summary>
+/// <summary>The game's only access to ads and remote values. Starts the publisher's services once per process.</summary>
 public sealed partial class QvPluginsBinding : Component
 {
     /// <summary>Path of the text with the remote values, one "key = value" per line.</summary>
@@ -255,6 +252,5 @@ public sealed partial class QvPluginsBinding : Component
         SystemAddress.Open((page.Length == 0 ? StorePage : page).Replace("%@", id));
     }
 
-    /// <summary>Opens the screen with the consent settings.</summary>
     public void ShowRODO() => _ = Quorvex.OpenConsentManagement();
 }

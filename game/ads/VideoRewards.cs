@@ -2,7 +2,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Gives the reward of a video, or reports that there was no video, depending on the video's purpose.</summary>
+/// <summary>Gives the player the reward for a video. If the video failed or was cancelled, tells the screen that requested it.</summary>
 internal static class VideoRewards
 {
     private const int ExtraSeconds = 30;

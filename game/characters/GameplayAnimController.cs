@@ -16,7 +16,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     public ClipPlayer? gameAnim;
     public string gameAnimName = "Scene";
 
-    /// <summary>Whether the object that the animation moves faces backwards.</summary>
+    /// <summary>Whether the animated object faces against the direction of travel.</summary>
     public bool forwardIsBack;
 
     /// <summary>Parent under which the vehicle is loaded.</summary>

@@ -93,8 +93,8 @@ public sealed class PlayerAnimController : Component
     }
 
     /// <summary>
-    /// Moves the rider's lean toward the wanted value. When he sits up completely, he moves 1.5 times as fast as
-    /// <paramref name="decrease"/>.
+    /// Moves the rider's lean toward the wanted value. If this value is 0, the rider sits up 1.5 times as fast as
+    /// <paramref name="decrease"/> says.
     /// </summary>
     internal static float Ease(float wanted, float from, float increase, float decrease, float delta)
     {

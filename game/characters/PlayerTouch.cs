@@ -7,8 +7,8 @@ public static class PlayerTouch
     private const double AbandonDelay = 0.1;
 
     /// <summary>
-    /// Whether the collider belongs to the character, or to a vehicle without a character. In editions whose rider is cargo, whether it
-    /// belongs to the vehicle.
+    /// Whether the collider belongs to the character, or to a vehicle without a character. In editions with
+    /// <see cref="VehicleEditions.RiderIsCargo"/>, only the vehicle's colliders count.
     /// </summary>
     public static bool IsPlayer(this Collider other)
     {

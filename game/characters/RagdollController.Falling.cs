@@ -209,7 +209,6 @@ public sealed partial class RagdollController
         body.AngularDrag = 2;
     }
 
-    /// <summary>Sets the velocity of every body of the ragdoll.</summary>
     public void SetWholeRagdollVelocity(Vector3 velocity)
     {
         if (physicRagdollEnabled)

@@ -15,7 +15,7 @@ public sealed partial class RagdollController
 
     private string FlyLoop => flyWaveHands ? "FlyWaveHandsLoop" : "FlyingLoop";
 
-    /// <summary>Sets a random number of frames that the rider sits still before the next idle animation.</summary>
+    /// <summary>Chooses the pause between two idle animations: 3 to 5 frames.</summary>
     public void InitKiwaDoGraczaInterval() => kiwaDoGraczaInterval = Chance.Range(3, 6);
 
     private void PassTime()

@@ -22,7 +22,7 @@ public sealed partial class RagdollController
     // Settings of the first-person view:
     public Camera? cameraFPV;
 
-    /// <summary>Real seconds until the camera starts to move into first person.</summary>
+    /// <summary>Delay before the camera moves into first person during the flight, in seconds of real time.</summary>
     public float cameraDelayFPV = 0.25f;
 
     /// <summary>Seconds that the camera takes to move into first person.</summary>
@@ -108,7 +108,6 @@ public sealed partial class RagdollController
     /// <summary>The instance that was created last.</summary>
     public static RagdollController? Ins => _last.OrNone();
 
-    /// <summary>Raised when the character takes off.</summary>
     public static event Action? OnStartJumpEvent;
 
     /// <summary>Raised at every contact of the animated body, not only the first.</summary>

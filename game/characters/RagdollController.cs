@@ -187,7 +187,7 @@ public sealed partial class RagdollController : Component
 
     private void SetClipSpeed(string name, float speed) => Clips?[name]?.SetSpeedInRealTime(speed);
 
-    /// <summary>Plays the clip at its normal speed in game time.</summary>
+    /// <summary>Sets the clip to its normal speed in game time, whereas <see cref="SetClipSpeed"/> refers to real time.</summary>
     private void SetPlainClipSpeed(string name)
     {
         if (Clips?[name] is { } clip)

@@ -68,7 +68,7 @@ public sealed class CrosspromoController : CrossPromoWidget
 
     private void HideElementDisplayingAdHandler(EmbeddedSquare square)
     {
-        // This component hides earlier videos itself, to replace them. Only the current video closes the window.
+        // Only react if the videos have ended by themselves. If `Hide` has ended them, it also closes the window.
         if (square == currentAd)
         {
             Forget();

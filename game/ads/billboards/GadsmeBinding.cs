@@ -153,7 +153,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
         var catalogue = DisplayAppCrossPromoConfig.Instance;
         if (RemoteValue.GetParameter("GADSME_USE_ALL_CROSSPROMO", false))
             order = order.Concat(catalogue.AllAvailableIconInfos.Select(static info => info.AppEnumType));
-        // Leaves out, among others, games that unlock a vehicle, because they are promoted together with that vehicle.
+        // Leave out games that the player can visit to unlock a vehicle. They are promoted together with that vehicle.
         crossPromoOrder =
         [
             .. order.Distinct().Where(app =>

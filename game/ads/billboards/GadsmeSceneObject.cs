@@ -81,7 +81,6 @@ public sealed class GadsmeSceneObject : Component
         ForgetPlacement();
     }
 
-    /// <summary>Called when the billboard is tapped.</summary>
     public void CrossPromoClicked()
     {
         if (placement != null && placement.clickInteraction && crossPromoObject != null && CanEnableCrossPromo)

@@ -8,7 +8,6 @@ public sealed class GoogleImmersiveAdsBinding : BehaviourSingleton<GoogleImmersi
 
     public static event Action<PlacementEnumType>? OnForceNewRequestEvent;
 
-    /// <summary>Index of the ad shape that is currently used.</summary>
     public static int CurrentAspectRatioIndex { get; set; }
 
     public static string AdUnitID => Instance?.androidAdUnitID ?? "";

@@ -6,7 +6,6 @@ public sealed class HeroParameterBoost : Component
     /// <summary>Multiplies the upward force in flight.</summary>
     public float flyingForceYMul = 1;
 
-    /// <summary>Multiplies the maximum climbing speed.</summary>
     public float maxUpYvelocityMul = 1;
 
     /// <summary>Multiplies the forward force in flight.</summary>

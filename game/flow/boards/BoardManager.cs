@@ -16,7 +16,6 @@ public sealed class BoardManager : Component
     /// </summary>
     public event Action<Board>? OnBoardShow;
 
-    /// <summary>Raised when a screen closes.</summary>
     public event Action<Board>? OnBoardHide;
 
     public static BoardManager? Instance => SceneSingleton.Find(ref _instance);

@@ -47,8 +47,8 @@ public readonly struct EditionSet
     public static readonly EditionSet SideView = new(Farrowen, Istrava);
 
     /// <summary>
-    /// Editions in which two cars race. They have no upgrades and no levels to load, and the player buys types of vehicles instead of
-    /// single vehicles.
+    /// Editions in which two vehicles race. They have no upgrades, no levels to load, and their own list of vehicles,
+    /// <see cref="CarTypeEnum"/>.
     /// </summary>
     public static readonly EditionSet Races = Kembrit;
 

@@ -156,8 +156,8 @@ public sealed partial class LevelSelectController : Component
     public LevelSettings CurrentLevelSettings => CurrentSelectedLevel;
 
     /// <summary>
-    /// Settings that determine the vehicle for this level. When the player starts again after the last level, every level uses the vehicle
-    /// of the level after it. With each further round, the vehicles move on by another level.
+    /// Settings that determine the vehicle for this level. Each time the player has completed all levels, every level takes over the
+    /// vehicle of the next one.
     /// </summary>
     public LevelSettings LoopLevelSettings
     {

@@ -16,7 +16,8 @@ public sealed class SceneTarget : Component
     private static readonly EditionSet CameraLooksAtTarget = new(Divers, Gorvatch);
 
     /// <summary>
-    /// Editions in which a passenger can also hit the target. A vehicle must hit its solid parts there, not only its trigger volume.
+    /// Editions in which a passenger can also hit the target. The vehicle must collide with the target there. Entering the target's trigger
+    /// volume is not enough.
     /// </summary>
     private static readonly EditionSet PassengersHit = Olvane;
 

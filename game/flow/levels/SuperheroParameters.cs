@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>How a flying hero behaves in a level.</summary>
 public sealed class SuperheroParameters
 {
-    /// <summary>Multiplies gravity.</summary>
     public float gravityMultiplier = 1;
 
     /// <summary>Multiplies the upward force in flight.</summary>

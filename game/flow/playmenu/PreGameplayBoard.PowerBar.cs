@@ -9,7 +9,6 @@ public sealed partial class PreGameplayBoard
 
     public bool usePowerBar;
 
-    /// <summary>Parents of the power bars, one for each button.</summary>
     public SceneObject[] powerBarPerButtonParent = [];
 
     public Image[] powerBarImageFills = [];

@@ -13,7 +13,6 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     private const float FirstButtonScale = 1.5f;
     private const int SpritesPerLevel = 3;
 
-    // Panels of the buttons, by index.
     public GuiRectAnim[] preGameplayButtonsGuiAnims = [];
     public SceneObject[] preGameplayButtonsSceneObjects = [];
 
@@ -47,7 +46,6 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
 
     public bool setSpriteOnButtonDown;
 
-    /// <summary>Whether the run starts as soon as the player selects a button.</summary>
     public bool startLevelOnButtonDown = true;
 
     /// <summary>Delay before the run starts, in seconds of real time.</summary>
@@ -75,8 +73,8 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     public bool buttonActionOnRV;
 
     /// <summary>
-    /// Makes the selected weapon shoot when the run is requested. The run itself starts after the shot, as
-    /// <see cref="WeaponAnimationController.startGameplayAdditionalDelay"/> determines.
+    /// Makes the selected weapon shoot before the run starts. <see cref="WeaponAnimationController.startGameplayAdditionalDelay"/> is the
+    /// time between the two.
     /// </summary>
     public bool useWeaponAnimationControllers;
 

@@ -9,7 +9,9 @@ public sealed class ShadowDistanceController : Component
     /// <summary>Shadow distance during the run, in metres.</summary>
     public float maxShadowDistance = 250;
 
-    /// <summary>Whether all devices get distant shadows, not only fast ones. The shadows become short again after the run.</summary>
+    /// <summary>
+    /// Whether all devices show distant shadows during the run, not only fast ones. After the run, distant shadows disappear again.
+    /// </summary>
     public bool variant2DynamicShadows;
 
     /// <summary>Whether this component replaces the other shadow controllers in the scene.</summary>

@@ -28,7 +28,6 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
     public int RATE_ME_POPUP_ATTEMPT_INTERVAL = 15;
     public bool SHOW_ONLY_ON_WIN;
 
-    // Objects of the two designs of the popup.
     public List<SceneObject> rateMeWithStars = [];
     public List<SceneObject> rateMeWithoutStars = [];
 

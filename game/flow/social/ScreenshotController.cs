@@ -90,7 +90,6 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         return picture;
     }
 
-    /// <summary>Saves the screenshot in the folder of permanent files.</summary>
     public IEnumerator SaveScreenshot(Texture texture, string name, Action? saved, Action? failed)
     {
         var path = Path.Combine(Folders.Persistent, Path.GetFileName(name));

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Guides a new player through the first three runs. During the first runs, a hand asks the player to hold the screen. Before the third
-/// run, the tutorial explains the upgrades. Each load of the scene selects the hint to show.
+/// Guides a new player through the first three runs. During the first runs, a picture of a hand asks the player to keep a finger on the
+/// screen. Before the third run, the tutorial explains the upgrades. Each load of the scene selects the hint to show.
 /// </summary>
 public sealed partial class GameTutorial : HandTutorial
 {

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A hand that asks the player to hold the screen. Until the player does, the game is paused and silent.</summary>
+/// <summary>
+/// A picture of a hand that asks the player to keep a finger on the screen. Until the player does, the game is paused and silent.
+/// </summary>
 public abstract class HandTutorial : Component
 {
     private const float SoundReturns = 7;

@@ -18,7 +18,6 @@ public static class Extensions
 
     public static string ToFileName(this DateTime time) => time.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);
 
-    /// <summary>A random value between the vector's two components.</summary>
     public static float Random(this Vector2 v) => Chance.Range(v.X, v.Y);
 
     public static Vector2 Random(this Vector2 min, Vector2 max) => new(Chance.Range(min.X, max.X), Chance.Range(min.Y, max.Y));

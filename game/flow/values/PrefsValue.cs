@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A stored value that is read once and written only when it changes. Always use it with the same type.</summary>
+/// <summary>
+/// A stored value that is read once and written only when it changes. Use only the property that has the type of the default value.
+/// </summary>
 public sealed class PrefsValue
 {
     private const int NotRead = -1;

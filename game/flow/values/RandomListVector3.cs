@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Several ranges of vectors. Each call takes a random vector from one of them.</summary>
+/// <summary>Several ranges of vectors. <see cref="Range"/> returns a random vector from one of them.</summary>
 public sealed class RandomListVector3
 {
     public List<RandomVector3> randoms = [];

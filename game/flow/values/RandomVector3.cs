@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A range from which each call takes a random point.</summary>
+/// <summary>A range of points. <see cref="Range"/> returns a random one.</summary>
 public sealed class RandomVector3
 {
     public Vector3 minRange;

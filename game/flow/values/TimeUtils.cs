@@ -4,7 +4,6 @@ namespace Game;
 
 public static class TimeUtils
 {
-    /// <summary>The current time in seconds since 1970, rounded.</summary>
     public static int GetNowSeconds() => (int)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
 
     /// <summary>

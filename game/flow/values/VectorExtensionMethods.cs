@@ -16,7 +16,6 @@ public static class VectorExtensionMethods
 
     public static Vector3 WithZ(this Vector2 v, float z) => new(v, z);
 
-    /// <summary>A random vector. Each of its components lies between the same components of the two given vectors.</summary>
     public static Vector3 RandomVector3(this Vector3 a, Vector3 b) =>
         new(Chance.Range(a.X, b.X), Chance.Range(a.Y, b.Y), Chance.Range(a.Z, b.Z));
 

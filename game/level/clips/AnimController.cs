@@ -211,7 +211,6 @@ public sealed class AnimController : Component
         }
     }
 
-    // Starts the animation from the level editor.
     public void StartAnim_EDITOR()
     {
         Clips?.Stop();

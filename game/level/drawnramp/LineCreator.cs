@@ -38,7 +38,6 @@ public sealed partial class LineCreator : Component
     /// <summary>Whether the player must draw a ramp before the run can start.</summary>
     public bool startOnlyWhenChunks = true;
 
-    /// <summary>Whether the drawn ramp is deleted when the player wins.</summary>
     public bool clearLinesOnSucces = true;
 
     public bool alwaysUseTutorialRamp;

@@ -8,7 +8,6 @@ public sealed class FinishGreenFieldAnimation : Component
     /// </summary>
     private const float EasingEnd = 1.01f;
 
-    /// <summary>How quickly the field grows.</summary>
     public float speed = 10;
     public Transform[] transToScale = [];
 

@@ -16,7 +16,7 @@ public sealed partial class FinishTarget : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Minimum and maximum number of points for the hit, both included.</summary>
+    /// <summary>Range of the number of points for the hit. Here, it includes the maximum.</summary>
     public PointsRange addPointsRange = new(500, 1000);
 
     /// <summary>The intact target, visible until the hit.</summary>

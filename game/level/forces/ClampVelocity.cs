@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Limits the speed of its body.</summary>
 public sealed class ClampVelocity : Component
 {
     /// <summary>Maximum speed, in metres per second.</summary>

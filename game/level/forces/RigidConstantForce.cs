@@ -6,8 +6,7 @@ public sealed class RigidConstantForce : SelectedCarListener
     public bool useConstantForce;
 
     /// <summary>
-    /// Height of the road relative to the take-off point. The curve begins at this object and follows the course along the z axis, in
-    /// metres.
+    /// Height of the road relative to the take-off point, depending on the distance from this object along the z axis. Both in metres.
     /// </summary>
     public Curve roadPosCurve = Curve.EaseInOut(0, 0, 1000, 0);
 

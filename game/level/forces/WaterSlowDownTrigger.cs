@@ -15,13 +15,11 @@ public sealed class WaterSlowDownTrigger : Component
     /// <summary>Fraction of its speed that a body keeps when it falls in.</summary>
     public float velocityMultiplier = 0.25f;
 
-    /// <summary>Drag in the water.</summary>
     public float dragValue = 2;
 
     /// <summary>Fraction of its spin that a body keeps when it falls in.</summary>
     public float angularVelocityMultiplier = 0.5f;
 
-    /// <summary>Angular drag in the water.</summary>
     public float angularDragValue = 2;
 
     protected override void TriggerBegan(Collider other) => FellIn(other.Object, other.Body);

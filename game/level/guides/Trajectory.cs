@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Game;
 
-/// <summary>Draws the road ahead of the vehicle.</summary>
+/// <summary>Draws a line along the road ahead of the vehicle.</summary>
 public sealed class Trajectory : Component
 {
     private const float ColorRate = 15;

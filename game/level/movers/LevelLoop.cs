@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Moves a track past the player in an endless loop: each segment that has passed moves to the far end. When the character has landed or
-/// the run begins, the track stops and the train drives away.
+/// Moves a track or road past the player in an endless loop: each segment that has passed moves to the far end. When the character has
+/// landed or the run begins, the track stops and the vehicles in <see cref="trainParent"/> drive away.
 /// </summary>
 public sealed class LevelLoop : Component
 {
@@ -30,7 +30,6 @@ public sealed class LevelLoop : Component
     /// <summary>Direction in which the track moves. The longer this vector is, the faster the track moves.</summary>
     public Vector3 moveDir = Vector3.UnitZ;
 
-    /// <summary>Multiplies the speed of the track.</summary>
     public float speedMultiplier = 1;
 
     /// <summary>Distance after which a segment starts again from the far end.</summary>

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Turns its object toward the player's camera in every frame.</summary>
 public sealed class LookAtCamera : Component
 {
     protected override void FrameStep()

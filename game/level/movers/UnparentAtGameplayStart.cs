@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Detaches its object from the parent object when a run starts.</summary>
 public sealed class UnparentAtGameplayStart : Component
 {
     public bool setIsTriggerToFalse = true;

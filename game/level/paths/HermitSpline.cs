@@ -57,8 +57,8 @@ public sealed class HermitSpline
     }
 
     /// <param name="step">
-    /// Beyond an end, the curve continues in the direction of its last section. This is the length of that section, as a fraction of the
-    /// curve.
+    /// Length of the outermost section at each end, as a fraction of the curve. Beyond the end, the curve continues in the direction of
+    /// this section.
     /// </param>
     public Vector3 GetPoint(float t, float step = Fine)
     {
@@ -115,7 +115,8 @@ public sealed class HermitSpline
     public Vector3 GetDown(float t) => -GetUp(t);
 
     /// <summary>
-    /// Finds the point of the curve that is nearest to a position. Compares 1024 times <paramref name="precision"/> points.
+    /// Finds the point of the curve that is nearest to a position. The number of points compared is 1024 times
+    /// <paramref name="precision"/>.
     /// </summary>
     public Point FindClosest(Vector3 worldPoint, float precision)
     {

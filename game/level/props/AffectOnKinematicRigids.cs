@@ -7,7 +7,6 @@ public sealed class AffectOnKinematicRigids : Component
 
     protected override void OnCreated() => rigid = Get<Body>();
 
-    /// <summary>Whether this component is on the collider or on the body that the collider belongs to.</summary>
     internal static bool IsOn(Collider collider) =>
         collider.Get<AffectOnKinematicRigids>() is not null || collider.Body?.Get<AffectOnKinematicRigids>() is not null;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part of the prop for editions that show the course from the side, in 2D. The car and its parts set the prop in motion.
+// How the prop behaves in editions that show the course from the side, in 2D. The car and its parts set the prop in motion.
 public sealed partial class KinematicRigid
 {
     private static readonly int groundLayer = Layers.Index("ground2D");

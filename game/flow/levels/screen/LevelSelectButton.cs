@@ -26,7 +26,6 @@ public sealed class LevelSelectButton : Component
     public bool hideLockedContentOnComingSoon;
     public SceneObject? starsContent;
 
-    /// <summary>Objects that show the stars reached in this level.</summary>
     public List<SceneObject> starsObjects = [];
 
     private int index = -1;

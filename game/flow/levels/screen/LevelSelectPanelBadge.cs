@@ -22,7 +22,7 @@ public sealed class LevelSelectPanelBadge : Component
 
     private LevelSelectController.LevelSettings[] levelParams = [];
 
-    /// <summary>Raised when the levels are known. The button of each level can now show or hide its badge.</summary>
+    /// <summary>Raised when the list of levels is ready, so that the button of each level can show or hide its badge.</summary>
     public static event InitializeLevelButtonBadgeHandler? InitializeLevelButtonBadgeEvent;
 
     public static event LevelButtonBadgeHandler? LevelButtonBadgeEvent;
