@@ -11,8 +11,7 @@ public sealed class RigidEventSender : Component
     public event Action<Collider>? CollisionExitedEvent;
 
     /// <summary>
-    /// Whether any of these components may raise events. The vehicle allows it some time after take-off, when collisions begin to damage
-    /// it.
+    /// Whether any of these components may raise events. True from shortly after take-off, when collisions begin to damage the vehicle.
     /// </summary>
     public static bool AllowSendEvents { get; set; } = true;
 

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Destroys its object after a while.</summary>
 public sealed class SelfDestruct : Component
 {
     /// <summary>Lifetime of the object in seconds, or 0 for no limit.</summary>

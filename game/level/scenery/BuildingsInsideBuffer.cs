@@ -9,7 +9,6 @@ public sealed class BuildingsInsideBuffer : Component
 
         private int bufferIndex;
 
-        /// <summary>Returns the next unused interior, or null if all have been used.</summary>
         public Transform? GetTemplateTransform() =>
             bufferIndex < insideTemplateTrans.Length ? insideTemplateTrans[bufferIndex++].OrNone() : null;
     }

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Shows one of its children at random.</summary>
 public sealed class EnableRandomChild : Component
 {
     private const string TrashName = "[EnableRandomChild] [Trash]";
@@ -12,7 +11,6 @@ public sealed class EnableRandomChild : Component
     /// <summary>Number of children to choose from, or -1 for all.</summary>
     public int includeOnlyFirstXChilds = -1;
 
-    /// <summary>Chooses another child whenever the object is enabled.</summary>
     public bool shuffleOnEnable;
 
     public bool runOnAwake;

@@ -31,7 +31,6 @@ public sealed class TriggerFog : Component
         }
     }
 
-    /// <summary>How quickly the fog changes.</summary>
     public float fogAnimSpeed = 4;
 
     /// <summary>Distances at which the fog begins and at which it hides everything.</summary>

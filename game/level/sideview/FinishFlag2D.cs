@@ -19,7 +19,6 @@ public sealed class FinishFlag2D : Component
     /// <summary>The object that slides along the pole.</summary>
     public Transform? flagParent;
 
-    /// <summary>How fast the flag moves.</summary>
     public float flagMoveSpeed = 5;
     public float minLocalFlagY;
     public float maxLocalFlagY = 100;
@@ -61,7 +60,7 @@ public sealed class FinishFlag2D : Component
         FinishFlagTrigger2D.OnFlagForceStarsEvent -= OnFlagForceStarsEvent;
     }
 
-    /// <param name="overrideByStarPos">Whether the flag stays at the highest hit.</param>
+    /// <param name="overrideByStarPos">Whether the car's highest hit on the pole counts. Otherwise, its current height does.</param>
     public float GetLocalTargetY(bool overrideByStarPos)
     {
         if (overrideByStarPos && startHitPosition is { } hit)

@@ -1,6 +1,5 @@
 namespace Tanks;
 
-/// <summary>Starts a group of planes.</summary>
 public sealed class PlanesTrigger : Component
 {
     public List<PlaneController> planes = [];

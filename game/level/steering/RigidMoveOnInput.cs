@@ -7,10 +7,13 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     private static RigidMoveOnInput? _last;
 
-    /// <summary>Multiplies how fast the vehicle follows the finger and turns, at any speed.</summary>
+    /// <summary>Constant factor for <see cref="SidewaysMover.multipierByVelocity"/>.</summary>
     public float globalMultiplier = 1;
 
-    /// <summary>Damps other spin about the vertical axis on the ground, and prevents the vehicle from turning in the air.</summary>
+    /// <summary>
+    /// On the ground, damps spin about the vertical axis that the player doesn't cause. In the air, keeps the player from turning the
+    /// vehicle.
+    /// </summary>
     public bool forceAngularVelocityToZero = true;
 
     /// <summary>How fast the target position follows the steering slider. At 0 or less, it follows at once.</summary>

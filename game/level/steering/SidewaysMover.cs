@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Base of objects that the player drags sideways: calculates the target position from the player's drag, within a range to both sides of
-/// the middle, and how far the object turns in that direction.
+/// Base of objects that the player drags sideways. Calculates how far the object moves from the middle of its range, and how far it turns
+/// left or right.
 /// </summary>
 public abstract class SidewaysMover : Component
 {
@@ -26,8 +26,8 @@ public abstract class SidewaysMover : Component
     public float globalMoveSpeedMultiplier = 1;
 
     /// <summary>
-    /// Whether the target position depends on how far the finger is from the point where it touched the screen. Otherwise, all
-    /// movements of the finger add up.
+    /// Whether each drag steers from the middle: the target position then depends only on how far the finger is from the point where it
+    /// touched the screen. Otherwise, each drag continues from the last target position.
     /// </summary>
     public bool useViewportOffset = true;
 
@@ -43,7 +43,6 @@ public abstract class SidewaysMover : Component
     /// <summary>How far the object can move to each side, in metres.</summary>
     public float moveRangeMinMax = 5;
 
-    /// <summary>Multiplies the speed at which the object turns.</summary>
     public float globalRotSpeedMultiplier = 1;
 
     /// <summary>How strongly a sideways movement turns the object.</summary>
@@ -144,7 +143,8 @@ public abstract class SidewaysMover : Component
     }
 
     /// <summary>
-    /// Turns the object in the direction of its movement while the finger is down. Also turns it back a little toward straight ahead.
+    /// Turns the object in the direction of its movement while the finger is down. When the movement stops, the object turns straight ahead
+    /// again.
     /// </summary>
     protected void Lean(float motion, float gain, float restoreSpeed)
     {

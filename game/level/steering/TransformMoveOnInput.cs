@@ -5,7 +5,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
 {
     private static TransformMoveOnInput? _last;
 
-    /// <summary>Multiplies how fast the object follows the finger and turns, at any speed.</summary>
+    /// <summary>Constant factor for <see cref="SidewaysMover.multipierByVelocity"/>.</summary>
     public float multipierByVelocityMultiplier = 1;
 
     /// <summary>How much the object turns left or right, depending on its speed.</summary>

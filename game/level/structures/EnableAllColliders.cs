@@ -8,7 +8,7 @@ public sealed class EnableAllColliders : Component
 {
     private const float PartMass = 50;
 
-    /// <summary>Colliders that keep colliding with the vehicle to which they belong. Shared by all vehicles.</summary>
+    /// <summary>Colliders of pieces that keep colliding with their own vehicle. The list contains those of all vehicles.</summary>
     private static readonly List<Collider> colliders = [];
 
     /// <summary>Whether collisions between the vehicle and its own pieces don't count as hits.</summary>

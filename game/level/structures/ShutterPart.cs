@@ -25,7 +25,6 @@ public sealed class ShutterPart : Component
     /// <summary>Whether the part stays broken in later attempts.</summary>
     public bool permanentDisable = true;
 
-    /// <summary>Whether the part stands on the ground.</summary>
     public bool isGrounded;
 
     public List<Connection> connectedShutterParts = [];

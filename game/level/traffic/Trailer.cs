@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Moves the visible wheels of a trailer to the positions of their colliders. All of them rotate like a single wheel.</summary>
+/// <summary>
+/// Moves the visible wheels of a trailer to the positions of their colliders. All of them copy the rotation of
+/// <see cref="wheelToCopyRotation"/>.
+/// </summary>
 public sealed class Trailer : Component
 {
     public WheelCollider? wheelToCopyRotation;

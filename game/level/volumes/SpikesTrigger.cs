@@ -24,7 +24,6 @@ public sealed class SpikesTrigger : Component
     private bool isOnTrigger;
     private Routine? _hold;
 
-    /// <summary>Whether a vehicle is caught on spikes.</summary>
     public static bool IsOnSpikes { get; private set; }
 
     protected override void OnCreated() => IsOnSpikes = false;

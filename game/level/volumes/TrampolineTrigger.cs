@@ -10,7 +10,10 @@ public sealed class TrampolineTrigger : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Makes the trampoline solid after a bounce. If off, nothing can touch it for a while after a bounce.</summary>
+    /// <summary>
+    /// Whether the trampoline changes from a trigger volume to a solid object when something bounces. Otherwise, its collider is switched
+    /// off.
+    /// </summary>
     public bool setColliderCollision;
 
     /// <summary>Fraction of the falling speed that a bounce returns as upward speed.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part of this volume for the side view, where there are no splashes and each thrown car is removed separately.
+// How this volume behaves in the side view: splashes can be heard but not seen, and each thrown car is removed separately.
 public sealed partial class TriggerReset
 {
     private const double SplashInterval = 3;

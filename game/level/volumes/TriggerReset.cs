@@ -31,7 +31,6 @@ public sealed partial class TriggerReset : Component
     private Collider? coll;
     private double watetParticleInterval;
 
-    /// <summary>Whether this attempt was reset.</summary>
     public static bool isReseted => _resetBy != null;
 
     protected override void OnCreated()

@@ -103,8 +103,8 @@ public sealed partial class BallController
     }
 
     /// <summary>
-    /// Returns pitch and volume for the sound of a bounce. Quick small bounces sound high and quiet, hard ones after a long flight
-    /// low and loud.
+    /// Returns pitch and volume for the sound of a bounce. Quick, small bounces sound high and quiet. Hard bounces after a long flight
+    /// sound low and loud.
     /// </summary>
     internal static (float Pitch, float Volume) BounceSound(float interval, float speed)
     {

@@ -191,7 +191,6 @@ public class MiniGameBase : Component
         return sum / targets.Count;
     }
 
-    /// <summary>Shows the given progress on the ring around the tool.</summary>
     protected void ShowRing(float progress)
     {
         if (toolProgressBar != null)

@@ -37,7 +37,6 @@ public abstract class TouchGame : MiniGameBase
 
     private protected abstract void ShowWork();
 
-    /// <summary>Collects all targets below this object.</summary>
     public void GetGameTargets() => allMiniGameTargets = AllBelow<DoctorMiniGameTarget>(inactive: true);
 
     public void DisableTargets()

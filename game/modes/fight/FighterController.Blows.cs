@@ -14,7 +14,7 @@ public sealed partial class FighterController
     /// <summary>Whether the computer's fighter must strike back, because the player has hit him several times in a row.</summary>
     private bool forcedHit;
 
-    /// <summary>How often the player has hit the computer's fighter since he last had to strike back.</summary>
+    /// <summary>Number of hits by the player since the computer's fighter last had to strike back.</summary>
     private int forceHitCounter;
 
     private int lastDamageIndex = -1;

@@ -51,7 +51,7 @@ public sealed partial class FighterController : Component
     public FighterLifeController fighterHealthController = null!;
     public Skin fighterSkin;
 
-    /// <summary>The fighter strikes on his own, for the first time after a delay.</summary>
+    /// <summary>Whether the fighter strikes without the player's input.</summary>
     public bool autoPlay;
 
     /// <summary>Seconds until the first strike of a fighter who strikes on his own.</summary>

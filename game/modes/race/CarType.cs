@@ -76,7 +76,7 @@ public sealed partial class CarType : Component
     /// <summary>The vehicle's nose tilts by this many degrees for each metre that the vehicle rises or falls in a frame.</summary>
     public float heightRotateUpFactor = 125;
 
-    /// <summary>Replaces <see cref="heightRotateUpFactor"/> while the vehicle is below the ground.</summary>
+    /// <summary>Replaces <see cref="heightRotateUpFactor"/> on ground into which the vehicle sinks, such as water.</summary>
     public float heightRotateDownFactor = 200;
 
     public SceneEvent OnActivatedEvent = new();

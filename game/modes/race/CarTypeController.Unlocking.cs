@@ -97,7 +97,6 @@ public sealed partial class CarTypeController
 
     public Sprite? GetSprite(CarTypeEnum carType) => ParamsOf(carType)?.sprite.OrNone();
 
-    /// <summary>Picture of the next vehicle to unlock.</summary>
     public Sprite? GetNextCarSprite() => FirstLocked is { } car ? GetSprite(car.carType) : null;
 
     public void UnlockCar(CarTypeEnum carType)

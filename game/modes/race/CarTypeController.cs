@@ -29,7 +29,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     private ChunkTypeController? track;
 
-    /// <summary>Raised after every switch of the player, including the first one of a level.</summary>
+    /// <summary>Raised when the player changes to another vehicle, and for his first vehicle of a level.</summary>
     public static event CarTypeDelegate? CarTypeChangedEvent;
 
     public static event CarTypeDelegate? OpponentCarTypeChangedEvent;

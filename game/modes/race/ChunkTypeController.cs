@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The track of the race: builds it from several kinds of ground, tracks both vehicles, and rates how well each racer times a switch to
-/// another vehicle.
+/// Builds the track of a race from several kinds of ground, follows both vehicles, and rates how well each racer times a switch to another
+/// vehicle.
 /// </summary>
 public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeController>
 {
@@ -46,7 +46,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
     /// <summary>The kinds of ground on the current track, in the order in which they were chosen.</summary>
     public List<ChunkType> AvailableChunks { get; private set; } = [];
 
-    /// <summary>The sections of the track, starting with the first.</summary>
+    /// <summary>The sections of the track, in driving order.</summary>
     public IReadOnlyList<ChunkType> Chunks => chunks;
 
     public ChunkType? CurrentChunk => player.Current;

@@ -16,7 +16,7 @@ public sealed class CoinsPerfect : Component
     /// <summary>Coins for finishing a race. Despite the name, the player gets them after a defeat too.</summary>
     public int coinsForVictory = 500;
 
-    /// <summary>Additional coins for a win, per level.</summary>
+    /// <summary>Additional coins for a win. They are multiplied by the number of the level.</summary>
     public int coinsForVictoryPerLevel = 150;
 
     /// <summary>

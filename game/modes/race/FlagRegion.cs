@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Chooses a player's flag by the device's country or language.</summary>
+/// <summary>The flag of players whose device is set to a certain country or language.</summary>
 public sealed class FlagRegion(string name, string region)
 {
     public string name = name;

@@ -4,7 +4,7 @@ using Utils.Localizations;
 namespace Game;
 
 /// <summary>
-/// The result screen of a race: its reward, the progress to the next vehicle, and the next race. Pays once, with or without a video.
+/// The result screen of a race. Shows the reward, which a video can multiply, and the progress toward the next vehicle. Pays only once.
 /// </summary>
 public sealed partial class MatchRaceResultScreen : Component
 {
@@ -242,7 +242,7 @@ public sealed partial class MatchRaceResultScreen : Component
         SetTextParameter.SetValueTxt(coinsEarnedVideoRewardTxt, AmountText.Of(coinsTotalVideoReward), "EARNED: ");
     }
 
-    /// <summary>Offers a video that adds to the progress to the next vehicle.</summary>
+    /// <summary>Called by the button for a video that adds to the progress toward the next vehicle.</summary>
     public void ButtonVideoAd()
     {
         StopRoutine(_showing);
@@ -276,7 +276,7 @@ public sealed partial class MatchRaceResultScreen : Component
 
     public void VideoAdCancelOrFail() => videoAdWasUsed = false;
 
-    /// <summary>Offers a video that multiplies the coins earned in the race.</summary>
+    /// <summary>Called by the button for a video that multiplies the coins earned in the race.</summary>
     public void CoinsButtonVideoAd()
     {
         StopRoutine(_following);

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Makes the opponent's vehicle look different from the player's: it is further back and has another colour or is darker.
+/// Makes the opponent's vehicle look different from the player's: it has another colour or is darker, and is drawn behind the player's
+/// vehicle.
 /// </summary>
 internal static class OpponentLook
 {

@@ -9,7 +9,6 @@ public sealed class VehicleChunkParams
     /// <summary>Height above the ground for each entry of <see cref="alternativeCarTypes"/>, in metres.</summary>
     public float[] alternativeCarHeight = [];
 
-    /// <summary>Factor of the vehicles' speed on this kind of ground.</summary>
     public float speedMultiplier = 0.5f;
 
     /// <summary>Height above the ground. When negative, the vehicles sink.</summary>

@@ -43,7 +43,7 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Interval between two payments of coins in the air, in seconds.</summary>
     public float airTimeCoinsInterval = 0.2f;
 
-    /// <summary>How many coins each payment in the air adds to the one before.</summary>
+    /// <summary>Coins of the first payment in the air. Later payments are larger.</summary>
     public float airTimeCoinsIncrease = 6;
 
     private ConstantForce2D? cf2d;

@@ -1,12 +1,10 @@
 namespace Game;
 
-/// <summary>The layers and tags that the side view uses.</summary>
 internal static class SideViewLayers
 {
     /// <summary>Tag of ramps. Touching a ramp counts neither as a landing nor as a crash.</summary>
     public const string RampTag = "Ramp2D";
 
-    /// <summary>Objects with this tag never break a car.</summary>
     public const string HarmlessTag = "DontDestroyCar";
 
     public static readonly int Car = Layers.Index("car2D");

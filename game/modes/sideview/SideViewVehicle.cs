@@ -43,7 +43,6 @@ public abstract class SideViewVehicle : Component
 
     protected Part2D_CPI[] LooseParts { get; private set; } = [];
 
-    /// <summary>The index of the layer "car2D".</summary>
     public static int CarLayerValue => SideViewLayers.Car;
 
     /// <summary>The mass of hull and wheels together, in kilograms.</summary>

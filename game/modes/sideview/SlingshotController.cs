@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed partial class SlingshotController : Component
 {
-    /// <summary>Minimum distance that the slingshot's pouch is pulled back.</summary>
+    /// <summary>While the player touches the pouch, it is pulled back at least this far, in metres.</summary>
     private const float MinPull = 5;
 
     private const float Arrived = 0.66f;

@@ -12,8 +12,8 @@ public sealed partial class RailcarController : Component
 
     private const float CameraHeight = 1.35f;
 
-    // The locomotive checks the track from just in front of its buffers. This is the distance from its middle to that point, as a fraction
-    // of its length.
+    // The locomotive checks the track with a ray, which starts just in front of its buffers. This is the distance from the locomotive's
+    // middle to that point, as a fraction of its length.
     private const float CameraAhead = 0.55f;
 
     /// <summary>Whether to write the steps of the railcar's set-up to the log.</summary>

@@ -20,10 +20,8 @@ public sealed partial class TrainContainer : Component
     /// <summary>Constant factor of the train's speed, which upgrades do not change.</summary>
     public float speedFactorGlobalMultiplier = 1;
 
-    /// <summary>How fast the train accelerates.</summary>
     public float accelerationFactor = 0.33f;
 
-    /// <summary>How fast the train slows down.</summary>
     public float brakingFactor = 1;
 
     /// <summary>How fast the train stops at a station.</summary>

@@ -115,7 +115,8 @@ public sealed class TrainGameManager : Component
     }
 
     /// <summary>
-    /// If the player quits after completing a level, the next start begins with the next level, even if he hasn't pressed its button.
+    /// If the player quits after completing a level, the next start begins with the next level, even if he hasn't pressed the button that
+    /// leads there.
     /// </summary>
     protected override void OnQuit()
     {

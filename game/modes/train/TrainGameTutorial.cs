@@ -4,7 +4,8 @@ using static Game.TrainGameManager;
 namespace Game;
 
 /// <summary>
-/// Guides the player through the first levels, one message at a time, and ends each level. The game is paused while a message is shown.
+/// Guides the player through the first levels, one message at a time. The message after each level leads to the next one. The game is
+/// paused while a message is shown.
 /// </summary>
 public sealed class TrainGameTutorial : Component
 {
@@ -137,7 +138,7 @@ public sealed class TrainGameTutorial : Component
     }
 
     /// <summary>
-    /// The upgrade that a step gives to the player for free. In some steps the game is paused until he buys a wagon, and he would be
+    /// The upgrade that a step gives to the player for free. In some steps the game is paused until he buys a railcar, and he would be
     /// stuck if he had already spent the money.
     /// </summary>
     private int FreeUpgradeOf(int step)

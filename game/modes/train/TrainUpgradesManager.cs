@@ -15,7 +15,6 @@ public sealed class TrainUpgradesManager : Component
 
     private static TrainUpgradesManager? _instance;
 
-    /// <summary>Texts that show the level of each upgrade.</summary>
     public UiText?[] upgradesTextLevel = [];
 
     public UiText?[] upgradesTextPrice = [];

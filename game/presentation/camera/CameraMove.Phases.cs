@@ -138,7 +138,7 @@ public sealed partial class CameraMove
             TurnWith(followed, _currentRotationEuler + _triggerRotateAdd);
     }
 
-    /// <summary>Moves the camera from take-off to the end of the landing. The view drifts around the followed object.</summary>
+    /// <summary>Moves the camera during the jump and the landing. The view drifts around the followed object.</summary>
     private void StepAir(Transform followed)
     {
         if (CameraEditions.Character.HasCurrent)

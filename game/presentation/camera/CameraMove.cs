@@ -71,7 +71,6 @@ public sealed partial class CameraMove : Component
     /// <summary>Replaces <see cref="deltaVector1"/> once a run has begun, if <see cref="inGameUseDeltaVec2"/> is on.</summary>
     public Vector3 deltaVector2;
 
-    /// <summary>Whether to use <see cref="deltaVector2"/> instead of <see cref="deltaVector1"/> once a run has begun.</summary>
     public bool inGameUseDeltaVec2;
 
     /// <summary>Position of the camera on its rig on the start screen of missions, in metres.</summary>
@@ -107,7 +106,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Defines the vehicle's full speed for the camera: 0.1 means 10 metres per second, 0.05 means 20.</summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
 
-    /// <summary>Pitch, yaw and roll of the rig on the start screen of the bonus mode, in degrees relative to the vehicle.</summary>
+    /// <summary>Pitch, yaw and roll of the rig on the start screen of missions, in degrees relative to the vehicle.</summary>
     public Vector3 rotationEulerLiveOps = new(-45, -60, 0);
 
     /// <summary>Pitch, yaw and roll of the rig close to the target, in degrees.</summary>
@@ -132,13 +131,12 @@ public sealed partial class CameraMove : Component
     /// <summary>Maximum speed at which the camera turns at the finish, in degrees per second.</summary>
     public float finishRotateCameraSpeed = 40;
 
-    /// <summary>Whether the camera turns to a view from behind the flying vehicle, instead of drifting around it.</summary>
+    /// <summary>Whether the camera turns until it is behind the flying vehicle. Otherwise, it drifts around the vehicle.</summary>
     public bool disableAutoRotation;
 
     // Settings for turning only the camera toward the followed object, instead of the whole rig:
     public bool lookAtTarget;
 
-    /// <summary>How fast the camera turns toward the followed object.</summary>
     public float lookAtSpeed = 2;
 
     /// <summary>Rotation added to the camera's direction toward the followed object, in degrees.</summary>
@@ -197,7 +195,6 @@ public sealed partial class CameraMove : Component
 
     public Vector3 GetDeltaVector1 => inGameUseDeltaVec2 && GameManager.wasInGameplay ? deltaVector2 : deltaVector1;
 
-    /// <summary>Whether the camera shakes.</summary>
     public bool Shake
     {
         get => _shake;
@@ -423,7 +420,6 @@ public sealed partial class CameraMove : Component
         blackPlane.OrNone()?.SetActive(state);
     }
 
-    /// <summary>Sets the position of the camera rig at the finish.</summary>
     public void SetFinishTargetCameraPos(Vector3 pos) =>
         _finishTargetCameraPos = CameraEditions.LiftedFinish.HasCurrent ? pos + new Vector3(0, FinishLift, 0) : pos;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part of the side-view camera that moves it: behind the car, at the slingshot or toward a car that was hit.
+// The movements of the side-view camera: it follows the car, shows the slingshot, or moves to a car that was hit.
 public sealed partial class CameraMove2D
 {
     protected override void LateStep()

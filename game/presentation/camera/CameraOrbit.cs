@@ -28,7 +28,7 @@ public sealed class CameraOrbit : Component
     public float distanceMin = 0.5f;
     public float distanceMax = 15;
 
-    /// <summary>How fast the camera's rotation slows down after a drag, as a fraction of its speed per second.</summary>
+    /// <summary>How fast the camera's rotation slows down after a drag. The higher this value, the sooner the camera stops.</summary>
     public float smoothTime = 2;
 
     private float _rotationYAxis;

@@ -29,7 +29,9 @@ public sealed class CameraPOV : Component
     /// <summary>Offset of the camera from the character after the run, in metres.</summary>
     public Vector3 afterFinishDelta;
 
-    /// <summary>Speed of the movement between positions after the run, in metres per second. It falls gradually.</summary>
+    /// <summary>
+    /// Speed at which the camera moves to <see cref="afterFinishDelta"/> after the run, in metres per second. It falls gradually.
+    /// </summary>
     public float finishDeltaChangeSpeed = 0.66f;
 
     /// <summary>The camera's field of view after the run, in degrees.</summary>
@@ -64,7 +66,7 @@ public sealed class CameraPOV : Component
     /// <summary>Offset of the camera from the character at the end of its approach, in metres.</summary>
     public Vector3 startCameraDelta1 = new(0, 1, -4);
 
-    /// <summary>How fast the camera approaches the character, as a fraction of the approach per second.</summary>
+    /// <summary>How fast the camera approaches the character. The higher this value, the sooner the camera arrives.</summary>
     public float startCameraAnimSpeed = 6;
 
     public bool allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation;

@@ -10,7 +10,7 @@ public sealed class CameraParameters : Component
     /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle is stationary, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
-    /// <summary>Whether <see cref="enablePhysicsCamera"/> applies in this level. It determines whether the camera avoids scenery.</summary>
+    /// <summary>Whether this level sets, with <see cref="enablePhysicsCamera"/>, if the camera avoids scenery.</summary>
     public bool changePhysicsCamera;
     public bool enablePhysicsCamera;
 

@@ -6,7 +6,7 @@ public sealed class DistanceScaler : Component
     /// <summary>Size of the object when the character is near.</summary>
     public float baseScale;
 
-    /// <summary>Size of the object when the character is as far away from it as the world's origin.</summary>
+    /// <summary>Size of the object when the character is at the world's origin.</summary>
     public float maxScale;
 
     protected override void FrameStep()

@@ -35,7 +35,6 @@ public sealed class WaterUVAnim : Component
     // Settings for slowing the water down when a run begins:
     public bool stopOnGameplay;
 
-    /// <summary>How fast the water slows down when a run begins.</summary>
     public float speedDownFactor = 1;
 
     /// <summary>Speed of the water after it has slowed down, sideways and forward.</summary>

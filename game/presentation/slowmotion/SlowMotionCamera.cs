@@ -24,7 +24,7 @@ public sealed class SlowMotionCamera : Component
     public Image? slowMotionCameraRecIcon;
 
     /// <summary>
-    /// Bars of the camcorder's battery symbol. The emptier the device's battery is, the fewer of the first bars are visible.
+    /// Bars of the camcorder's battery symbol, which shows how full the device's battery is. The last bar disappears first.
     /// </summary>
     public Image?[] slowMotionCameraBatteryChunks = [];
 

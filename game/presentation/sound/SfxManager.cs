@@ -158,7 +158,6 @@ public sealed class SfxManager : Component
             PlaySound(clip, volume, pitch, delay, loop);
     }
 
-    /// <summary>Plays the sound of a successful button press.</summary>
     public static void PlayClick() => Instance?.PlaySound(ClipType.buttonDown);
 
     public void SwitchSoundEnabled()

@@ -17,7 +17,9 @@ public sealed class TrainSfx : Component
     public float locoAnimMultiplier = 0.1f;
     public ParticleSystem? hornParticle;
 
-    /// <summary>Shows steam only while the horn's steam curve is high, instead of during the whole sound.</summary>
+    /// <summary>
+    /// Whether <see cref="hornParticleAnimPattern"/> sets when a horn emits steam. Otherwise, it does so during the whole sound.
+    /// </summary>
     public bool useHornParticlePattern;
 
     /// <summary>Curves that set when each horn emits steam during its sound, one for each horn.</summary>
