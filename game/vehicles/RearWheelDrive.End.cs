@@ -72,7 +72,7 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Finds the surface below on which to plant the flag: ground, water or the edge of the world, but no invisible trigger volumes.
+    /// Finds the surface below a point. Ignores trigger volumes, except for those with a <see cref="TriggerReset"/>, such as water.
     /// </summary>
     private static bool FindGround(Vector3 from, out RayHit ground, int mask = Layers.All)
     {
@@ -107,7 +107,7 @@ public sealed partial class RearWheelDrive
         _happyEndingAnimation.Queue("Anim");
     }
 
-    /// <summary>Waits until all scores are shown and any shredder or cutscene has finished, then ends the run.</summary>
+    /// <summary>Waits for the scores, the target's animation and any cutscene, and then ends the run.</summary>
     public IEnumerator WaitForEndGameplay(bool itsFromSkip)
     {
         if (_waitForEndGameplay)

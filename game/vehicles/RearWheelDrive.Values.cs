@@ -13,7 +13,6 @@ public sealed partial class RearWheelDrive
     public SceneEvent OnWaterTriggeredEvent = new();
     public SceneEvent<bool> OnBoostStateChanged = new();
 
-    // Settings for special kinds of vehicles:
     public bool itsElectricCar;
     public bool itsAirplane;
     public bool itsSkateboard;
@@ -38,11 +37,9 @@ public sealed partial class RearWheelDrive
     public bool INACTIVE;
     public bool destroyOnBoostEnd;
 
-    /// <summary>Whether wheels come off in a crash.</summary>
     public bool breakingDetachWheels;
     public bool blackOnDestroy;
 
-    // Settings for the vehicle's sounds:
     public bool useCustomPitchValues;
     public ClipType customPitchEngineSound = ClipType.engineLoop;
 
@@ -70,7 +67,6 @@ public sealed partial class RearWheelDrive
     public Vector2 boostStartSoundPitch = Vector2.One;
     public ClipType[] destroyClips = [];
 
-    // Settings for physics and drive:
     public float maxTorque = 300;
 
     /// <summary>How far the front wheels turn, in degrees.</summary>
@@ -120,7 +116,6 @@ public sealed partial class RearWheelDrive
     /// <summary>Minimum time between two hits that emit particles, in seconds.</summary>
     public float particleMinInterwal = 0.033f;
 
-    // The vehicle's parts and effects:
     public CarDamageController? carDamageController;
     public RagdollController? ragdollController;
     public CarWheelsSteering? wheelSteerScript;
@@ -156,14 +151,14 @@ public sealed partial class RearWheelDrive
     public bool useInputRotationFromFirstGame;
     public bool useRotationOnlyWhenTurn;
 
-    /// <summary>How fast the body follows the finger.</summary>
+    /// <summary>How fast the vehicle tilts to the side when the finger moves.</summary>
     public float inputRotationSpeed = 1;
 
-    /// <summary>How far the finger turns the body to each side, in degrees.</summary>
+    /// <summary>How far the finger can tilt the vehicle to each side, in degrees.</summary>
     public float inputRotationMinMax = 90;
     public bool useInputConstantForce;
 
-    /// <summary>Rotation that is added to the player's steering in every physics step, so that the vehicle keeps rolling.</summary>
+    /// <summary>Angle by which the vehicle tilts to the side in each physics step without the player's input, in degrees.</summary>
     public float inputConstantForceZ;
     public bool inputConstantBeforeJump = true;
 

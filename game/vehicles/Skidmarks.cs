@@ -23,7 +23,7 @@ public sealed class Skidmarks : Component
     /// <summary>Height of all marks in metres, for flat ground.</summary>
     public float fixedYPos;
 
-    /// <summary>Direction that the tyre marks face if the caller gives none.</summary>
+    /// <summary>Direction that the tyre marks face if the caller gives none. All scenes replace this default with straight up.</summary>
     public Vector3 defaultUp = -Vector3.UnitY;
 
     private MarkSection[] _ring = [];

@@ -47,7 +47,7 @@ public sealed class SfxPlayHandler : Component
 
     public bool playTossingCoinsSound;
 
-    /// <summary>Duration of the coin sound in seconds.</summary>
+    /// <summary>Coins clink for this many seconds, unless the sound is stopped earlier.</summary>
     public float playTossingDuration = 300;
 
     private ClipType playedSfx;

@@ -11,7 +11,6 @@ public sealed partial class AnimatedObject
 
     public bool canDelayInitForInstantiateObjects = true;
 
-    /// <summary>Playback speed of the animation.</summary>
     public float speed = 1;
 
     /// <summary>Factor of the object's animated movement, rotation and scaling.</summary>
@@ -39,10 +38,8 @@ public sealed partial class AnimatedObject
     public bool usePosition;
     public bool useOppositePosition;
 
-    /// <summary>Horizontal offset of the animated object over time.</summary>
     public Curve xPositionCurveAdd = Curve.Flat((0, 0), (2, 0));
 
-    /// <summary>Vertical offset of the animated object over time.</summary>
     public Curve yPositionCurveAdd = Curve.Flat((0, 0), (2, 0));
     public float positionCurveMultiplier = 1;
     public Transform? lastLocalPositionPoint;
@@ -67,7 +64,6 @@ public sealed partial class AnimatedObject
     public bool useScaleY = true;
     public bool useScaleZ = true;
 
-    /// <summary>Size of the animated object over time.</summary>
     public Curve scaleCurve = Curve.Line(0, 0, 2, 1);
     public float scaleCurveMultiplier = 1;
 

@@ -7,7 +7,6 @@ public sealed class BarFollow : Component
 
     public Image? followBar;
 
-    /// <summary>How fast the second bar follows.</summary>
     public float speed = 6;
 
     /// <summary>Seconds that the second bar waits.</summary>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A menu whose entries all slide out from the same point, one place ahead of the first entry. Each entry moves a little more slowly than
-/// the previous one.
+/// A menu whose entries all slide out from where an entry before the first one would be. Each entry moves a little more slowly than the
+/// previous one.
 /// </summary>
 public sealed class GuiRectSwitcher : Component
 {

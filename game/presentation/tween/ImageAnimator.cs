@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Shows sprites one after another.</summary>
 public sealed class ImageAnimator : Component
 {
     public Sprite[] frameArray = [];

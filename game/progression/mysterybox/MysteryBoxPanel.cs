@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows the content of a mystery box. A single box contains a vehicle that the player is waiting for, all others contain coins.
+/// Shows the content of a mystery box. One box contains a vehicle that the player would otherwise have to wait for. All others contain
+/// coins.
 /// </summary>
 public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
 {

@@ -41,7 +41,7 @@ public sealed partial class PointsManager : Component
     public UiText? driftNotificationTxtValue;
     public GuiRectAnim? driftNotificationAnim;
 
-    /// <summary>Labels for hits, used in turn. The first one is never used.</summary>
+    /// <summary>Labels for hits, used in turn from index 1 on.</summary>
     public HitPointAnim?[] hitNotificationAnimBuffer = [];
 
     private Transform? targetParent;
@@ -188,11 +188,10 @@ public sealed partial class PointsManager : Component
 
     public int GetCurrentTotalDistance() => Amount.Round(currentPoints[(int)PointsType.totalDistance]);
 
-    /// <param name="points">
+    /// <param name="points">Points for the hit, or 0 for a random number.</param>
+    /// <param name="showNotifWithCoinsMultiplier">
     /// Whether the displayed number includes the bonus from the player's upgrades. The coins that the player gets now don't include it.
     /// </param>
-    /// <param name="showNotifWithCoinsMultiplier">Whether the displayed points are raised by the player's upgrades. The coins for them are
-    /// not.</param>
     /// <param name="struck">The object that was hit, for the log.</param>
     public void ShowHitNotification(Vector3 hitPos, int points, bool showNotifWithCoinsMultiplier, SceneObject? struck = null)
     {

@@ -93,7 +93,9 @@ public sealed partial class MultiplierIndicator
         indicatorBlenderTrans.LocalPosition = indicatorMovePos;
     }
 
-    /// <summary>Moves the blender's strip of multipliers. Returns false while it is still waiting to start.</summary>
+    /// <summary>
+    /// For a gauge that looks like a blender: moves its strip of multipliers. Returns false while the strip is still waiting to start.
+    /// </summary>
     private bool RunBlender()
     {
         ReadIndex();

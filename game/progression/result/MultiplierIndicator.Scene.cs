@@ -85,7 +85,6 @@ public sealed partial class MultiplierIndicator
     public SceneObject?[] enableOnSpecialMultiplier = [];
     public SceneObject?[] disableOnSpecialMultiplier = [];
 
-    // The texts that show the multipliers:
     public UiText?[] multiplierTexts = [];
     public AnimatedObject?[] multiplierAnims = [];
     public UIRadarTarget?[] radarTargets = [];

@@ -59,7 +59,7 @@ public sealed partial class ResultScreenManager
     }
 
     /// <summary>
-    /// Ends a flight or drift that still scores because the player has skipped the rest of the run. Its points become part of the total.
+    /// If the player has skipped the rest of the run, a flight or drift may still be scoring. Ends it and adds its points to the total.
     /// </summary>
     private static void EndRunningPoints()
     {

@@ -9,7 +9,6 @@ public sealed partial class ResultScreenManager
     /// <summary>The picture of the next level fills with the progress.</summary>
     public bool useSimpleProgressImage;
 
-    // The texts of the result screen:
     public UiText? rewardTxt;
     public UiText? bonusTxt;
     public UiText? rewardGemsTxt;
@@ -22,7 +21,6 @@ public sealed partial class ResultScreenManager
     public UiText?[] getButtonTxts = [];
     public UiText? distanceLeftText;
 
-    // Objects that are shown after a win or after a loss:
     public SceneObject? winObject;
     public SceneObject? failObject;
 
@@ -47,7 +45,6 @@ public sealed partial class ResultScreenManager
     public GuiRectAnim? rewardGemsAnim;
     public GuiRectAnim? hiscoreAnim;
 
-    // The parts of the progress bar:
     public Image? progressBarImageFill;
     public Transform? barPointer;
     public Transform? barPointer0;
@@ -59,7 +56,6 @@ public sealed partial class ResultScreenManager
     public Image? barTargetEnabled;
     public LevelVariantBar? levelVariantBar;
 
-    // The buttons, and the objects beside them:
     public GuiRectAnim? getButtonAnim;
     public GuiRectAnim? videoButtonAnim;
     public GuiRectAnim? continueButtonAnim;

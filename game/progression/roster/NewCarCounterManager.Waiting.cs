@@ -135,8 +135,8 @@ public sealed partial class NewCarCounterManager
     }
 
     /// <summary>
-    /// Restarts the waiting time once for saves from older versions. Those versions didn't measure it in levels with their own vehicle, so
-    /// it would seem to be over already.
+    /// Restarts the waiting time once for saves from older versions. In those versions, waiting had no effect in levels with their own
+    /// vehicle. The stored start can be so long ago that the next vehicle would be unlocked at once.
     /// </summary>
     private void RestartTimeOnceWithForcedVehicles()
     {
@@ -200,7 +200,7 @@ public sealed partial class NewCarCounterManager
     }
 
     /// <param name="unlockNext">
-    /// Whether to unlock the vehicle after the one whose waiting time is running. This waiting time continues.
+    /// Whether to unlock the next vehicle in the list instead of the one whose waiting time is running. The waiting time continues.
     /// </param>
     /// <param name="forceSelect">Whether to select the vehicle without showing a message.</param>
     public void UnlockCarAfterWaiting(bool unlockNext, bool forceSelect, bool showUseButton)

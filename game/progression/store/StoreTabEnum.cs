@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The tabs of the store.</summary>
 public enum StoreTabEnum
 {
     None = -1,

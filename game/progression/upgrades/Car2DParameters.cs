@@ -23,7 +23,7 @@ public sealed partial class Car2DParameters : Component
     public Curve coinBonusCurve = new();
     public Curve timeScaleCurve = new();
 
-    // Maximum spin of the car in the air.
+    // How the car spins in the air: the maximum speed, and how much the speed changes in each physics step.
     public float vehicleAngularLimit = 12;
     public float vehicleAngularSpeed = 2;
 

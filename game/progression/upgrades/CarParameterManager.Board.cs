@@ -14,7 +14,6 @@ public sealed partial class CarParameterManager
     private static readonly EditionSet SoundsByKind = new(Balls, Yorvane, Brisolt, Estrago);
     private static readonly EditionSet TicketSounds = Quenvoss;
 
-    /// <summary>Editions whose menu shows no upgrades on a new level.</summary>
     private static readonly EditionSet NewLevelHidesUpgrades = Nexilo;
 
     private static readonly EditionSet NewLevelShowsMenu = Brisolt;

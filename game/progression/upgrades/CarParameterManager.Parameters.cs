@@ -36,8 +36,8 @@ public sealed partial class CarParameterManager
     public bool useFakeParametersFrom0To100Curve;
 
     /// <summary>
-    /// How far the vehicle's values have risen from the lowest to the highest, depending on the upgrade level. Both run from 0 to 1. With
-    /// this curve, the first upgrades can have a stronger effect.
+    /// How the vehicle's values rise with the upgrade level. Both axes run from 0 (level 0) to 1 (level 100). With this curve, the first
+    /// upgrades can have a stronger effect.
     /// </summary>
     public Curve fakeParametersFrom0To100Curve = Curve.Line(0, 0, 1, 1);
 

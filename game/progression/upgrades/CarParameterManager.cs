@@ -68,7 +68,6 @@ public sealed partial class CarParameterManager : Component
 
     public int maxUnlockedBoostUpgradeIndex { get => UpgradeKind.Tires.Highest; set => UpgradeKind.Tires.Highest = value; }
 
-    // The vehicle's current upgrade levels.
     private int EngineLevel => useUpgradesPerLevel ? engineUpgradeIndexPerLevel : engineUpgradeIndex;
 
     private int TiresLevel => useUpgradesPerLevel ? tiresUpgradeIndexPerLevel : tiresUpgradeIndex;

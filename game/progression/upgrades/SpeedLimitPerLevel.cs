@@ -7,7 +7,6 @@ public sealed class SpeedLimitPerLevel : Component
 
     private static SpeedLimitPerLevel? instance;
 
-    /// <summary>Factor of the vehicle's maximum speed.</summary>
     public float speedLimitMultiplier = 1;
 
     /// <summary>Highest value that the vehicle's maximum speed can have on this level, or negative for none.</summary>

@@ -9,7 +9,10 @@ public sealed class ImageRectClamp : Component
     public bool onlyWhenAspectBigger;
     public bool onlyWhenAspectLower;
 
-    /// <summary>Aspect ratio of the screen (width divided by height) for the two options above.</summary>
+    /// <summary>
+    /// Aspect ratio of the screen (width divided by height) with which <see cref="onlyWhenAspectBigger"/> and
+    /// <see cref="onlyWhenAspectLower"/> compare.
+    /// </summary>
     public float aspectTrigger = 0.67f;
 
     private bool isReady;

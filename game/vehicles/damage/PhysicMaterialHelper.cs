@@ -15,8 +15,8 @@ public sealed class PhysicMaterialHelper
     }
 
     /// <summary>
-    /// Whether the collider has its original material again, instead of the slippery one. If this is set to false, the collider has no
-    /// material.
+    /// Whether the collider has its original material. At first, this is false and the collider is slippery. If it is set to false again
+    /// later, the collider has no material.
     /// </summary>
     public bool PhysicMaterialEnabled
     {

@@ -24,7 +24,6 @@ public sealed partial class DashboardController : Component
     public Transform? steeringWheelTrans;
     public Transform? steeringWheelParentTrans;
 
-    // The throttle lever and its positions:
     public Transform? throttleHandleTrans;
 
     /// <summary>Position of the throttle when it is closed.</summary>

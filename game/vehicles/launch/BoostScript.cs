@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A pad on the track with two rows of running lights. It throws the first vehicle that touches it forward.</summary>
+/// <summary>A pad on the track with two rows of running lights. It accelerates the first vehicle that touches it.</summary>
 public sealed class BoostScript : Component
 {
     private const float LightStep = 0.3f;

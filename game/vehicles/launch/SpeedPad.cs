@@ -4,8 +4,8 @@ namespace Game;
 internal static class SpeedPad
 {
     /// <summary>
-    /// Turns the first vehicle that touches the pad to the pad's direction and multiplies its speed. The pad works only once. Returns
-    /// whether it has worked in this call.
+    /// Multiplies the speed of the vehicle and makes it move in the pad's direction. Works only once for each pad. Returns whether it has
+    /// worked now.
     /// </summary>
     public static bool Throw(Component pad, Collider other, float powerFactor, float minVelocityMagnitude)
     {
