@@ -135,7 +135,7 @@ internal sealed class RunView : Component
     private const float AngleOverRoof = 3;
 
     /// <summary>How far the camera rises at most to show the target above the roof, in degrees.</summary>
-    private const float MaxRaisedForTarget = 7;
+    private const float MaxRaisedForTarget = 15;
 
     /// <summary>How much the view widens when the vehicle suddenly gets faster, in degrees.</summary>
     private const float WideningAngle = 11;
