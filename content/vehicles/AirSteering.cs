@@ -55,12 +55,6 @@ internal sealed class AirSteering : Component
     /// </summary>
     private const float ArrivalSlowdown = 0.5f;
 
-    /// <summary>
-    /// In the main edition, vehicles change direction faster than their lean suggests, by this factor. Players who don't see the effect at
-    /// once would move the finger too far.
-    /// </summary>
-    private const float ReactionFactor = 2;
-
     /// <summary>Air drag of a vehicle that has lost its rider.</summary>
     private const float RiderlessDrag = 0.8f;
 
@@ -77,8 +71,6 @@ internal sealed class AirSteering : Component
     private RearWheelDrive _vehicle = null!;
     private float _aim;
     private bool _isAloft;
-
-    private float Reaction => Levels.IsProduct ? ReactionFactor * grip : grip;
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
@@ -112,8 +104,6 @@ internal sealed class AirSteering : Component
         {
             HoldRotation(body, _vehicle.allWheelsInAir);
             LeanToward(mover.moveTarget + mover.carriedBy - body.Position.X);
-            // Let the sideways speed from a gust of wind fade.
-            body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, 0, Reaction * Time.Delta) };
             _vehicle.ConstForce.OrNone()?.Force = Vector3.Zero;
             return;
         }
@@ -137,7 +127,7 @@ internal sealed class AirSteering : Component
     /// <param name="now">Current sideways speed, in metres per second.</param>
     /// <param name="left">Sideways distance to the position that the finger asks for, in metres.</param>
     private float Drift(float now, float left, float seconds) =>
-        Maths.Lerp(now, Maths.Clamp(left * ArrivalSlowdown * Reaction, -speed, speed), Reaction * seconds);
+        Maths.Lerp(now, Maths.Clamp(left * ArrivalSlowdown * grip, -speed, speed), grip * seconds);
 
     /// <param name="left">Distance to the position that the finger asks for, in metres to the right.</param>
     private void LeanToward(float left)
@@ -188,7 +178,6 @@ internal sealed class AirSteering : Component
             var step = Math.Min(left, TimeStep);
             foreach (var wind in _winds)
                 goal += wind.DriftAt(at.Z, going.Z, step);
-            going.X = Maths.Lerp(going.X, 0, Reaction * step);
             at.X = Maths.Lerp(at.X, goal, mover.FollowRate * step);
             at += going * step;
         }
