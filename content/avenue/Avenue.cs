@@ -28,7 +28,7 @@ internal static class Avenue
             "Brute"
         ),
         (new GatesCourse { OtherLook = Painted("2F8F78", "3DA88E", "F2A93B"), OtherLight = Daylight.Rose }, "Flash"),
-        (new FairCourse { OtherLook = Painted("D9528C", "EB6FA3", "FFD24A"), OtherLight = Daylight.Dusk }, "Buggy"),
+        (new FairCourse { First = 332, OtherLook = Painted("D9528C", "EB6FA3", "FFD24A"), OtherLight = Daylight.Dusk }, "Buggy"),
         (new StudioCourse { OtherLook = Painted("3B3F5C", "4A5072", "E8367A"), OtherLight = Daylight.Neon }, "Rally"),
         (new SplashCourse { OtherLook = Painted("2C9FD6", "45B7EA", "FFFFFF"), OtherLight = Daylight.Evening }, "FireEngine"),
         (new CastleCourse { OtherLook = Painted("E2663C", "F07E50", "B92F3E"), OtherLight = Daylight.Sunset }, "SchoolBus"),

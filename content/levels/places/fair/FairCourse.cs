@@ -5,7 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
-    public override float[] Targets => [346, 618, 698];
+    /// <summary>Distance to the first target, in metres.</summary>
+    public float First { get; init; } = 346;
+
+    public override float[] Targets => [First, 618, 698];
 
     public override Islet Islet => new(
         Palette.GrassLight,
