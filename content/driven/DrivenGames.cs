@@ -14,7 +14,8 @@ internal static class DrivenGames
                 Overlay = PinScore.Build,
                 Strengths = VehicleParameters.StrongEngine(1500),
             },
-        [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), EditionVehicles.Buggy),
+        [MultiProjectTypeEnum.Dunevro] = static () =>
+            new(new DuneCourse(), EditionVehicles.Buggy) { Strengths = VehicleParameters.StrongEngine(1500) },
         [MultiProjectTypeEnum.Nexilo] = static () =>
             new(new NeonCourse(), EditionVehicles.Flash)
             {
