@@ -195,7 +195,6 @@ internal sealed class Closeups : CameraControl
             Show(view.View);
             return;
         }
-        SceneTarget.Ins.OrNone()?.Get<SpinOut>()?.ShowTurned();
         var middle = followed.Position + Vector3.Transform(MiddleAboveGround, followed.Rotation) - MiddleAboveGround;
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;

@@ -459,16 +459,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static bool IsFromLeft(SceneTarget target, Vector3 middle) =>
         target.Transform.Position.X - middle.X > LeftHitDistance * target.Transform.Scale.Y;
 
-    /// <summary>Horizontal direction from a vehicle that has broken through the target to the camera that will show the win.</summary>
-    public static Vector3 DirectionToWinner(Vector3 middle) =>
-        Maths.Normalise(
-            Win.Position with
-            {
-                X = SceneTarget.Ins.OrNone() is { } target && IsFromLeft(target, middle) ? -Win.Position.X : Win.Position.X,
-                Y = 0,
-            }
-        );
-
     /// <summary>Shows the win from the side on which the target is behind the vehicle, and not only sky.</summary>
     private OrbitShot BeforeWin(Shot shot, Vector3 middle)
     {

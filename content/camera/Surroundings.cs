@@ -90,15 +90,14 @@ internal sealed class Surroundings
     }
 
     /// <summary>Whether the flight ends within the given number of seconds.</summary>
-    /// <param name="heaps">Whether heaps that the vehicle only brushes with its side or belly also end the flight.</param>
-    public bool FallsSoon(Body vehicle, float time, bool heaps = true)
+    public bool FallsSoon(Body vehicle, float time)
     {
         if (vehicle.Velocity.Y > 0)
             return false;
         // Also look for heaps beside the flight path, and for the surface of water. Ignore waterfalls, because they don't stop a vehicle.
         var distance = vehicle.Velocity.Length() * time + HalfLength;
         return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, distance, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
-            || heaps && Brushes(vehicle, time)
+            || Brushes(vehicle, time)
             || Casts.Ray(vehicle.Position, vehicle.Velocity, out var water, distance, 1 << Water) && water.Normal.Y > MinGroundNormal;
     }
 

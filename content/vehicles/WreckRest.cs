@@ -95,7 +95,12 @@ internal sealed class WreckRest : Component
     protected override void PhysicsStep()
     {
         var body = _vehicle.Rigid;
-        if (!_vehicle.braking || body.Kinematic)
+        if (body.Kinematic)
+            return;
+        // A floating vehicle lies level in the water.
+        if (_vehicle.isOnWaterHit)
+            Right(_vehicle, RightingStrength, RightingDamping);
+        if (!_vehicle.braking)
             return;
         Brake(body);
         var speed = body.Velocity.Length();
@@ -143,27 +148,10 @@ internal sealed class WreckRest : Component
     }
 
     /// <summary>Turns a vehicle upright, step by step.</summary>
-    public static void Right(RearWheelDrive vehicle, float pull, float damping) => Turn(vehicle, Vector3.UnitY, pull, damping);
-
-    /// <param name="up">Wanted direction of the roof.</param>
-    /// <param name="max">Maximum difference between the roof's direction and the wanted one, in degrees.</param>
-    /// <param name="step">Largest turn in this step, in radians.</param>
-    /// <returns>The turn that is needed to come within the allowed difference. Identity if no turn is needed.</returns>
-    public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float max, float step)
-    {
-        var roof = vehicle.Transform.Up;
-        var over = MathF.Acos(Maths.Clamp(Vector3.Dot(roof, up), -1, 1)) - max * Maths.ToRadians;
-        var axis = Maths.Normalise(Vector3.Cross(roof, up));
-        if (over <= 0 || axis == Vector3.Zero)
-            return Quaternion.Identity;
-        vehicle.Rigid.Spin -= axis * Math.Min(Vector3.Dot(vehicle.Rigid.Spin, axis), 0);
-        return Quaternion.CreateFromAxisAngle(axis, Math.Min(over, step));
-    }
-
-    /// <param name="up">Wanted direction of the roof.</param>
-    public static void Turn(RearWheelDrive vehicle, Vector3 up, float pull, float damping)
+    public static void Right(RearWheelDrive vehicle, float pull, float damping)
     {
         var spin = vehicle.Rigid.Spin;
-        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, up) * pull - spin with { Y = 0 } * damping) * Time.Delta;
+        var turn = Vector3.Cross(vehicle.Transform.Up, Vector3.UnitY) * pull - spin with { Y = 0 } * damping;
+        vehicle.Rigid.Spin = spin + turn * Time.Delta;
     }
 }
