@@ -306,7 +306,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// Height above the ground of the point at which the camera looks while the result is shown, in metres: for a vehicle alone, and for
     /// one with somebody on its roof after a win and after a loss.
     /// </summary>
-    private static readonly (float Alone, float Won, float Lost) PageHeight = (0.6f, 1.6f, 1.8f);
+    private static readonly (float Alone, float Won, float Lost) PageHeight = (0.6f, 1.6f, 1.38f);
 
     /// <summary>
     /// Distance of the camera from a driver who has left his vehicle, relative to the distance used for cars (1 = the same).
