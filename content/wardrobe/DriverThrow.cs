@@ -16,7 +16,7 @@ internal sealed class DriverThrow : Component
     /// Speed of a throw with all upgrades, on a scale from 0 (just enough to reach the target with the lift of the star pose) to 1 (enough
     /// without any lift). It is small, because the driver also gets faster by flying into giant shirts.
     /// </summary>
-    private const float FullUpgradesBlend = 0.08f;
+    private const float FullUpgradesBlend = 0.04f;
 
     /// <summary>Average upgrade level from which the throw reaches the target, for each level of the game.</summary>
     private static readonly Curve EnoughUpgrades = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
