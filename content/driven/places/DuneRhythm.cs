@@ -199,7 +199,7 @@ internal sealed class DuneRhythm : Component
         if (_streak == 0)
         {
             // `LandingGround` sets the buggy's speed on the dunes, so reduce that value. Slowing the buggy itself would have no effect.
-            Search.First<LandingGround>()?.Slow(Loss);
+            Search.First<DuneGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);
             return;

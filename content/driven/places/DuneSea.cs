@@ -88,7 +88,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
         s.Put("Life", s.Shared($"mesh dune life {Count}", Life), Paints.Matte, dunes).WithoutShadow();
-        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + PullEnd, 2 * HalfWidth, LastHeight).drag = Drag;
+        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + PullEnd, 2 * HalfWidth, LastHeight).Add<DuneGround>().drag = Drag;
         DuneRhythm.Put(s, dunes, this, [.. Enumerable.Range(0, Count).Select(i => PutSlide(s, dunes, i))]);
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Count; i++)

@@ -1,56 +1,19 @@
 namespace GameContent;
 
-/// <summary>
-/// Ground between the ramp and the target where a vehicle may land and drive on. The vehicle is kept on its wheels and keeps its
-/// speed, and flies on from the end of the ground.
-/// </summary>
-internal sealed class LandingGround : Component
+/// <summary>Ground between the ramp and the target. A vehicle that lands there isn't wrecked, and may drive on and jump again.</summary>
+internal static class LandingGround
 {
-    /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
-    private const float UprightPull = 60;
-
-    /// <summary>How strongly the vehicle's spin is damped, per second.</summary>
-    private const float SpinDamping = 6;
-
-    /// <summary>A vehicle on this ground loses at most this share of its speed per second, even after a hard landing.</summary>
-    private const float MaxSpeedLoss = 0.03f;
-
-    /// <summary>Extra height and width of the zone around the ground, in metres.</summary>
+    /// <summary>Extra height and width of the zone in which vehicles aren't wrecked, in metres.</summary>
     private const float ZoneMargin = 9;
 
-    /// <summary>
-    /// Extra gravity above the ground, in metres per second squared, so that fast vehicles land too instead of flying over it.
-    /// </summary>
-    private const float ExtraGravity = 18;
-
-    /// <summary>Share of its speed that every vehicle loses per second over this ground, even in the air.</summary>
-    public float drag;
-
-    private float _speed;
-
     /// <param name="solid">The mesh for collisions.</param>
-    public static LandingGround Put(SceneBuilder s, SceneObject ground, Mesh solid, float from, float to, float width, float top)
+    /// <returns>The zone in which vehicles aren't wrecked.</returns>
+    public static SceneObject Put(SceneBuilder s, SceneObject ground, Mesh solid, float from, float to, float width, float top)
     {
         ground.Add<MeshCollider>().Mesh = solid;
         var zone = s.Object("Soft", ground, new Vector3(0, (top + ZoneMargin) / 2, (from + to) / 2));
         zone.AddZone(new Vector3(width + ZoneMargin, top + ZoneMargin, to - from));
         zone.Add<UndestroyTrigger>();
-        return zone.Add<LandingGround>();
-    }
-
-    /// <summary>Reduces the vehicle's speed by this share after it has driven over an obstacle.</summary>
-    public void Slow(float share) => _speed *= 1 - share;
-
-    protected override void PhysicsStep()
-    {
-        if (
-            NewCarCounterManager.Instance?.CarScript
-            is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
-        )
-            return;
-        WreckRest.Right(vehicle, UprightPull, SpinDamping);
-        var speed = vehicle.Rigid.Velocity;
-        _speed = Math.Max(speed.Z, _speed * (1 - MaxSpeedLoss * Time.Delta)) * (1 - drag * Time.Delta);
-        vehicle.Rigid.Velocity = new Vector3(speed.X, speed.Y - (vehicle.IsGrounded() ? 0 : ExtraGravity * Time.Delta), _speed);
+        return zone;
     }
 }

@@ -42,7 +42,8 @@ internal sealed class HangingBridge : Component
     /// <summary>The pieces of the bridge from one end to the other. Each piece has a left half and a right half, in this order.</summary>
     public Transform[] halves = [];
 
-    public LandingGround ground = null!;
+    /// <summary>The zone in which vehicles aren't wrecked.</summary>
+    public SceneObject ground = null!;
     public ParticleSystem splinters = null!;
 
     /// <summary>Holes in the bridge: the index of the first missing piece, and the side (-1 is left, 1 is right).</summary>
@@ -127,7 +128,7 @@ internal sealed class HangingBridge : Component
         if (vehicle.braking && body.Velocity.Z < StopSpeed && at < halves.Length / 2 * Piece)
         {
             at = float.PositiveInfinity;
-            ground.Object.SetActive(false);
+            ground.SetActive(false);
         }
         for (; _next < halves.Length && _next / 2 * Piece < at - BreakDistance; _next++)
             Break(_next);
@@ -151,7 +152,6 @@ internal sealed class HangingBridge : Component
         var hole = holes[_passed++];
         if (body.Position.X * hole.Side < -HoleOverlap || vehicle.braking || !vehicle.IsGrounded())
             return;
-        ground.Slow(SpeedLoss);
         bump.SlowDown();
         SfxManager.Instance?.PlaySound(ClipType.hitbyCar);
         Throw(body.Position);
