@@ -176,6 +176,8 @@ internal sealed class YieldingWall : Component
 
     private void Meet(Body guest)
     {
+        // The flight is over, so don't pause the game when a new player lifts the finger.
+        TutorialScreen.EndHand();
         var speed = guest.Velocity.Z;
         _grip = HardImpact;
         if (speed >= HardImpact)
