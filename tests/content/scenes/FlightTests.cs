@@ -662,6 +662,19 @@ public class FlightTests
         Assert.Equal("hold_longer", Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
+    [Fact]
+    public void First_run_goes_on_when_the_finger_is_lifted_at_the_crash()
+    {
+        using var run = Start();
+        Preferences.Set("attemptsEndCounter", 0);
+        OpenMenu(run);
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        Assert.True(run.StepUntil(() => body.Velocity.Z < 10, seconds: 10));
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
+    }
+
     /// <param name="steered">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
     [InlineData(7, 0, false, "green_rings")]
