@@ -129,7 +129,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override PropKit Props => RoadThings.Picnic;
 
     /// <summary>How strongly the sand on the road slows vehicles down, in metres per second squared, by level.</summary>
-    protected override float GravelDrag => LevelVersion switch { 0 => 10, 1 => 12, 2 => 10, _ => 9 };
+    protected override float GravelDrag => LevelVersion switch { 0 => 10, 1 => 12, 2 => 9.5f, _ => 9 };
 
     protected override float SlowSpeed => 5;
 

@@ -90,7 +90,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float GravelDrag => LevelVersion switch { 0 => 9, 1 => 7.5f, 2 => 4.7f, _ => 4.1f };
+    protected override float GravelDrag => LevelVersion switch { 0 => 9, 1 => 8, 2 => 5, _ => 4.1f };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {

@@ -29,6 +29,12 @@ internal sealed class PropField
     /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>
     private const float Drag = 0.08f;
 
+    /// <summary>
+    /// Share of its speed that a vehicle loses with each thing in a row of heaps across a road. It is small, because a vehicle that misses
+    /// the gap hits many things at once.
+    /// </summary>
+    private const float BarDrag = 0.02f;
+
     // The usual kinds of heaps, in order from the start of the course to its end. Longer flights reach more kinds.
     public static readonly Heap[] UsualHeaps = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
 
@@ -97,7 +103,7 @@ internal sealed class PropField
     /// <param name="gap">Column of the gap: -1 is left, 0 the middle and 1 right. Any other number leaves no gap.</param>
     public static void Bar(SceneBuilder s, SceneObject parent, Vector3 middle, int gap, PropKit kit)
     {
-        var field = new PropField(s, parent, middle, kit, Drag);
+        var field = new PropField(s, parent, middle, kit, BarDrag);
         // Move the other heaps a metre away from the gap, so that a truck fits through.
         var isOpen = gap is >= -1 and <= 1;
         for (var column = -1; column <= 1; column++)
