@@ -31,21 +31,21 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
         (Courses.Yard, 0, 20),
-        (Courses.Works, 0, 31),
-        (Courses.Bay, 0, 26),
-        (new BoulevardCourse(), 0, 21.8f),
-        (Courses.Yard, 1, 25.7f),
-        (new AquaparkCourse(), 0, 17.7f),
-        (new FairCourse(), 0, 23.9f),
-        (Courses.Works, 1, 27),
-        (new StudioCourse(), 0, 20.5f),
-        (new SlingCourse(), 0, 20.3f),
-        (Courses.Bay, 1, 22),
+        (Courses.Works, 0, 31.5f),
+        (Courses.Bay, 0, 25.5f),
+        (new BoulevardCourse(), 0, 21.5f),
+        (Courses.Yard, 1, 23.7f),
+        (new AquaparkCourse(), 0, 16.4f),
+        (new FairCourse(), 0, 22.5f),
+        (Courses.Works, 1, 25.7f),
+        (new StudioCourse(), 0, 19.4f),
+        (new SlingCourse(), 0, 19.2f),
+        (Courses.Bay, 1, 21.3f),
         // From this level on, players have a faster vehicle, so even the first target of a place is farther away.
-        (new SplashCourse { First = 455 }, 0, 18.4f),
-        (new GirdersCourse { First = 475 }, 0, 17.9f),
-        (new ConvoyCourse(), 0, 21.3f),
-        (new CastleCourse(), 0, 18.4f),
+        (new SplashCourse { First = 455 }, 0, 18),
+        (new GirdersCourse { First = 475 }, 0, 17.4f),
+        (new ConvoyCourse(), 0, 20.4f),
+        (new CastleCourse(), 0, 17.9f),
     ];
 
     // The levels after the player has finished the first list. Every second one is in a new place.
