@@ -35,10 +35,10 @@ internal static class Levels
         (Courses.Bay, 0, 25.5f),
         (new BoulevardCourse(), 0, 21.5f),
         (Courses.Yard, 1, 23.7f),
-        (new AquaparkCourse(), 0, 16.4f),
-        (new FairCourse(), 0, 22.5f),
+        (new AquaparkCourse(), 0, 16.6f),
+        (new FairCourse(), 0, 22.2f),
         (Courses.Works, 1, 25.7f),
-        (new StudioCourse(), 0, 19.4f),
+        (new StudioCourse(), 0, 19.7f),
         (new SlingCourse(), 0, 19.2f),
         (Courses.Bay, 1, 21.3f),
         // From this level on, players have a faster vehicle, so even the first target of a place is farther away.
