@@ -7,7 +7,7 @@ using System.Text;
 using Microsoft.Build.Framework;
 using Microsoft.Build.Utilities;
 
-/// <summary>Runs in the build: joins the parts of the configuration by their paths and records the hash of the result.</summary>
+/// <summary>Runs in the build: joins the configuration files into one document, nested like their folders, and records its hash.</summary>
 public class JoinConfiguration : Task
 {
     [Required]

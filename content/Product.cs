@@ -46,7 +46,6 @@ public static class Product
             typeof(IconContainer).Assembly
         );
 
-    /// <summary>Builds the first screen that the player sees.</summary>
     public static void Splash(SceneBuilder s) => SplashScreen.Build(s);
 
     public static StartHooks Hooks()

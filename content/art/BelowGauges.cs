@@ -28,7 +28,9 @@ internal sealed class BelowGauges : Component
     /// </summary>
     private const float ExitSinkFrom = 0.6f;
 
-    /// <summary>The part that is lowered: a child of this object that may move freely.</summary>
+    /// <summary>
+    /// The balloon or airship: a child of this object, so that it can sway or fly while this object lowers it.
+    /// </summary>
     public Transform floating = null!;
 
     /// <summary>Half the width and half the height of the object, in metres.</summary>

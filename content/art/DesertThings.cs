@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Meshes for deserts.</summary>
 internal static class DesertThings
 {
     public static Mesh Cactus => ContentStore.Shared("mesh cactus", static () =>

@@ -124,7 +124,7 @@ internal static class Dressing
     }
 
     /// <summary>
-    /// Adds clouds all around. The camera looks down on the course, so most clouds are close to the horizon.
+    /// Adds clouds all around, most of them close to the horizon. The camera looks down on the course and rarely sees higher ones.
     /// </summary>
     public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {

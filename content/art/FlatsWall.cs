@@ -13,7 +13,6 @@ internal static class FlatsWall
     /// </summary>
     private const int LongSideRooms = 5;
 
-    /// <summary>Number of rooms on a short side of the house.</summary>
     private const int ShortSideRooms = 3;
 
     private const int RoomPixels = 16;

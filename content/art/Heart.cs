@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>The outline of a heart.</summary>
 internal static class Heart
 {
     /// <param name="half">Half the width of the heart.</param>

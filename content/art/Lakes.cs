@@ -34,7 +34,6 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
     /// </summary>
     private const float ColorDistanceScale = 0.85f;
 
-    /// <summary>Whether the lakes are covered with ice.</summary>
     public bool IsFrozen { get; init; }
 
     /// <summary>A shore for courses past a town: open water at the start, then bays between the quarters of the town.</summary>

@@ -21,7 +21,9 @@ internal sealed class Landscape
     /// <summary>Height of the ground at (x, z).</summary>
     public required Func<float, float, float> Height { get; init; }
 
-    /// <summary>Name of the land's colours. Meshes of the same land in other colours are stored under another name.</summary>
+    /// <summary>
+    /// Part of the name under which the land's meshes are cached. Lands that differ only in their colours need different values.
+    /// </summary>
     public string Season { get; init; } = "";
 
     /// <summary>Colour of the ground at a point of its surface.</summary>
@@ -36,7 +38,6 @@ internal sealed class Landscape
     /// </summary>
     public Func<Vector3, float, float, Color>? Mountains { get; init; }
 
-    /// <summary>Lakes beside the course, if there are any.</summary>
     public Lakes? Lakes { get; init; }
 
     /// <summary>Colour of the lakes' beaches.</summary>
@@ -156,8 +157,8 @@ internal sealed class Landscape
                 Add(x, z + wide, x + wide, z + wide, j == last);
                 Add(x + wide, z + wide, x + wide, z, i == last);
                 Add(x + wide, z, x, z, j == 0);
-                // Divides the cell into triangles that all start from the same point. If a side has an additional point in its middle, they
-                // start there. Starting from an end of this side would give a triangle without area.
+                // Divides the cell into triangles that share one corner. If a side has an additional point in its middle, that point is the
+                // shared corner. With an end of that side as shared corner, one triangle would have no area.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)
                     Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count], paved);

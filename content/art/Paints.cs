@@ -16,7 +16,7 @@ internal static class Paints
     /// </summary>
     private static readonly Color MoonlitLand = new(0.4f, 0.52f, 1.15f);
 
-    /// <summary>Tint of wet ground at night. Wet ground reflects the sky, so that black wheels stand out.</summary>
+    /// <summary>Tint of wet ground at night. It is brighter than <see cref="Moonlit"/>, so that black wheels stand out.</summary>
     private static readonly Color MoonlitWet = Color.Hex("BCC8F6");
 
     /// <summary>Paint of hills and meadows whose meshes have daytime colours.</summary>

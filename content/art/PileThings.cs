@@ -121,7 +121,6 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>A tin with a label.</summary>
     public static Mesh Tin(int kind) => ContentStore.Shared($"mesh tin {kind % 4}", () =>
     {
         Color[] labels = [Palette.RailRed, Palette.Yellow, Palette.Green, Palette.Pink];

@@ -53,7 +53,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     }
 
     /// <param name="step">
-    /// How many cells in each direction are merged into one. On merged cells, painted wave crests replace the missing reflections.
+    /// How many cells in each direction are merged into one. Merged cells are for low graphics quality. The sea has no waves there, so wave
+    /// crests are painted on it.
     /// </param>
     private MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {

@@ -8,7 +8,7 @@ internal sealed class CaterpillarView : CameraControl
     /// <summary>Distance between the camera and the caterpillar's mouth, in metres.</summary>
     private const float Distance = 36;
 
-    /// <summary>How fast the camera turns from the vehicle to the face, per second.</summary>
+    /// <summary>The camera turns from the vehicle to the face in 1 / <see cref="TurnRate"/> seconds.</summary>
     private const float TurnRate = 2;
 
     private static readonly Vector3 Face = new(0, 6, HoopsCourse.MouthZ);

@@ -101,7 +101,7 @@ internal sealed class BelowTarget : CameraControl
         // The camera rig would black out the screen while it jumps to another place. This view doesn't show that jump, so the screen stays
         // visible.
         rig.SetBlackScreen(false);
-        // Moves the mount and not the camera on it, because the next view continues from the camera's place on the mount.
+        // Moves only the mount. The camera must keep its place on the mount, because the next view continues from that place.
         var mount = cameraTransform.Parent!;
         mount.Rotation = Maths.Slerp(_rememberedRotation, ShownShot.Rotation, part) * Quaternion.Inverse(cameraTransform.LocalRotation);
         mount.Position += Maths.Lerp(_rememberedPosition, _place + ShownShot.Position, part) - cameraTransform.Position;

@@ -6,7 +6,7 @@ internal sealed class CameraFloor
     /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float Clearance = 0.9f;
 
-    /// <summary>How fast the camera rises when the ground below it rises, per second.</summary>
+    /// <summary>Smoothing rate with which the camera follows the height of the ground, per second.</summary>
     private const float RiseRate = 7;
 
     /// <summary>The search for the ground starts this far above the camera, in metres.</summary>
@@ -19,7 +19,7 @@ internal sealed class CameraFloor
     private readonly Surroundings _around = new();
     private bool _follows;
 
-    /// <summary>Lowest height of the camera, in world coordinates.</summary>
+    /// <summary>Smallest allowed height of the camera, in world coordinates.</summary>
     public float Height { get; private set; }
 
     /// <summary>The point to look at for a person whose middle is at the given position.</summary>

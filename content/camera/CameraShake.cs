@@ -21,7 +21,7 @@ internal sealed class CameraShake
     /// <summary>Speed of the shaking, in radians per second of real time.</summary>
     private const float Frequency = 52;
 
-    /// <summary>How fast the shaking fades, per second of real time.</summary>
+    /// <summary>Exponential decay rate of the shaking, per second of real time.</summary>
     private const float FadeRate = 7;
 
     private float _speed;

@@ -26,8 +26,8 @@ internal sealed class Closeups : CameraControl
     private const float SettleTime = 0.3f;
 
     /// <summary>
-    /// After the jump the camera cuts to a view from behind, so that the player sees where the vehicle flies. The view starts this far to
-    /// the side of the usual view, toward the target, in degrees.
+    /// After the jump the camera cuts to a view from behind. At first it is turned around the vehicle by this angle, in degrees, so that it
+    /// looks more toward the target.
     /// </summary>
     private const float AngleAfterJump = 9;
 
@@ -42,7 +42,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Ground that is farther below the vehicle than this, in metres, is ignored.</summary>
     private const float MaxDepth = 20;
 
-    /// <summary>How fast the camera follows the height of the ground, per second.</summary>
+    /// <summary>Smoothing rate with which the camera follows the height of the ground, per second.</summary>
     private const float GroundRate = 10;
 
     /// <summary>Smallest height of the camera above the ground, in metres.</summary>
@@ -85,13 +85,17 @@ internal sealed class Closeups : CameraControl
     /// <summary>How far the driver looks up where the ramp rises, as a fraction of the ramp's angle.</summary>
     private const float ClimbShareOnRamp = 1.5f;
 
-    /// <summary>After the jump, <see cref="ClimbShareInFlight"/> replaces <see cref="ClimbShareOnRamp"/> this fast, per second.</summary>
+    /// <summary>
+    /// Smoothing rate of the change from <see cref="ClimbShareOnRamp"/> to <see cref="ClimbShareInFlight"/> after the jump, per second.
+    /// </summary>
     private const float ClimbRate = 5;
 
-    /// <summary>While the ramp turns the nose upward, the driver looks up by this slope for each radian per second.</summary>
+    /// <summary>
+    /// Slope that is added to the driver's line of sight for each radian per second at which the ramp turns the vehicle's nose upward.
+    /// </summary>
     private const float LookUpByBend = 0.75f;
 
-    /// <summary>How fast the camera reacts when the vehicle's nose rises, per second.</summary>
+    /// <summary>Smoothing rate with which the camera reacts to the rising nose, per second.</summary>
     private const float BendRate = 12;
 
     /// <summary>How far the image tilts for each metre per second of sideways speed, in degrees.</summary>
@@ -100,7 +104,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Largest tilt of the image, in degrees.</summary>
     private const float MaxLean = 6;
 
-    /// <summary>How fast the tilt changes, per second.</summary>
+    /// <summary>Smoothing rate of the tilt, per second.</summary>
     private const float LeanRate = 6;
 
     /// <summary>By how much the view widens before a target, in degrees, so that the whole target stays visible.</summary>

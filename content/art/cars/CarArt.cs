@@ -250,7 +250,7 @@ internal class CarArt(CarShape car)
         mesh.Pop();
     }
 
-    /// <summary>A seat, as flat as the opening through which it is visible.</summary>
+    /// <summary>A flat seat on the dark panel that represents the open doorway.</summary>
     private void AddSeat(MeshBuilder mesh, float x)
     {
         var low = car.Sill + 0.14f;

@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Measurements of the game's cars.</summary>
 internal static class CarShapes
 {
     public static readonly CarShape Rally = new() { Name = "rally" };

@@ -36,7 +36,6 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 
     public float Chance(float from, float to) => _chance.Range(from, to);
 
-    /// <summary>Returns one of the values at random.</summary>
     public T OneOf<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
 
     /// <summary>Adds things at random places of a rectangle on the ground.</summary>

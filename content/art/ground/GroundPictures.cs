@@ -61,7 +61,6 @@ internal static class GroundPictures
         Disc(pen, rim, at, radius * 0.2f, LowestLayer + 2);
     }
 
-    /// <summary>A sun with rays.</summary>
     public static void Sun(GroundPen pen, Vector2 at, float radius, Color light, Color deep)
     {
         const int rays = 12;

@@ -264,7 +264,6 @@ internal static class Plaza
                         GroundPictures.Wheel(pen, at, 3.2f, Palette.Yellow, Palette.White, Palette.Cyan);
                 }
             );
-            // Towels in rows.
             for (var i = 0; i < 10; i++)
                 foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
                     AddTowel(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 10), i % 2 == 0 ? Palette.Pink : Palette.Yellow, 90);
@@ -312,10 +311,9 @@ internal static class Plaza
         Action<GroundPen, Vector2, int>? picture = null
     )
     {
-        // Draws large tiles. Each is as long as four of the stone plates that a camera near the ground sees.
+        // Each tile is as long as four of the stone plates that AddStones draws near the camera.
         pen.Tiles(one, other, HalfWidth, 8, 10, covered: (BedInner, BedOuter));
         pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
-        // All large shapes point to the target.
         pen.Beds(bed, BedInner + 0.5f, BedOuter);
         pen.Beds(inlay, BedInner, BedInner + 0.5f);
         if (picture != null)
@@ -357,7 +355,6 @@ internal static class Plaza
             }
     }
 
-    /// <summary>A hopscotch grid.</summary>
     private static void AddHopscotch(GroundPen pen, Vector2 at, Color[] colors)
     {
         for (var i = 0; i < 7; i++)

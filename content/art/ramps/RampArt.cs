@@ -309,7 +309,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     /// <summary>
-    /// Position of the starter: on the deck, near its left edge and a little ahead of the vehicle. Farther ahead he would hide the course.
+    /// Position of the person who gives the start signal: on the deck, near its left edge and a little ahead of the vehicle. Farther ahead
+    /// he would hide the course.
     /// </summary>
     public Vector3 StarterPlace => OnDeck(2.5f - Math.Min(_half, StartHalfWidth), 4, 0);
 

@@ -70,8 +70,8 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public bool IsPlainFromAfar { get => field || HasBoards; init; }
 
     /// <summary>
-    /// Creates the flag, lamp or other object with the given number. One stands on each rail. The object's +x axis points away from the
-    /// deck.
+    /// Creates the flag, lamp or other object with the given number. These objects stand in rows on both rails. Their +x axis points away
+    /// from the deck.
     /// </summary>
     public Func<int, Mesh> Beside { get; init; } = Things.Flag;
 

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace GameContent;
 
 /// <summary>
-/// The shape of a ramp: a level pad, a slope, and a kicker, which bends up at the end. It ends at z = 0, at the height of its lip. Lengths
-/// and heights are in metres, angles in degrees.
+/// The shape of a ramp: a level pad, a slope, and a kicker, which bends up at the end. The kicker's end is at z = 0 and at the height
+/// <see cref="Lip"/>. Lengths and heights are in metres, angles in degrees.
 /// </summary>
 internal sealed record RampLine
 {

@@ -209,7 +209,6 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>Colour of the marks on the deck. Pure white would look like a grey hole where the vehicle's shadow falls on it.</summary>
     public Color Mark => Color.Lerp(look.Arrow, look.DeckLight, 0.55f).WithAlpha(look.Arrow.A);
 
-    /// <summary>Colour of a piece of the deck, which alternates between two tones.</summary>
     public Color Band(int piece) => piece / 3 % 2 == 0 ? look.Deck : look.DeckLight;
 
     /// <summary>The deck's colour where many vehicles have driven.</summary>

@@ -48,12 +48,10 @@ internal static class RampRails
             new(-HalfWidth, -0.55f),
         ];
 
-    /// <summary>Striped kerbs.</summary>
     public static void Kerbs(RampPen pen) => pen.Edge(Kerb, Stripes(pen));
 
     public static void Banks(RampPen pen) => pen.Edge(Bank, i => i % 2 == 0 ? pen.Look.Deck : pen.Look.DeckLight);
 
-    /// <summary>Low walls of shovelled snow.</summary>
     public static void Snowbanks(RampPen pen) => pen.Edge(Snowbank, i => i % 3 == 0 ? pen.Look.DeckLight : Palette.Snow);
 
     /// <summary>Inflated hoses.</summary>
@@ -84,7 +82,6 @@ internal static class RampRails
             }
     }
 
-    /// <summary>Striped kerbs with a row of bulbs.</summary>
     public static void Bulbs(RampPen pen)
     {
         Kerbs(pen);

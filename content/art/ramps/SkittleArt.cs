@@ -53,7 +53,7 @@ internal static class SkittleArt
         }
     });
 
-    /// <summary>A small hen, for riders who are no bigger than a hen themselves.</summary>
+    /// <summary>A smaller hen for levels in which a person runs instead of driving.</summary>
     public static Mesh Chick =>
         ContentStore.Shared(
             "mesh small chick",
