@@ -203,15 +203,15 @@ internal sealed class Closeups : CameraControl
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Jump;
-        // Cuts to the view of the jump instead of swinging there. Also cuts to a win in the air or right after a first hit.
+        // Cuts to a win if the camera has shown the flight or the hit until now, or if it is still swinging to another view.
         var isCutToWin =
             moment == Moment.Win && (_moment is Moment.None or Moment.Strike or Moment.Burst || _moment != Moment.Win && _progress < 1);
         var isNew = moment == Moment.Jump || _moment == Moment.Jump || isCutToWin;
         if (moment != _moment)
         {
             // Cut to the new view where a moving camera would look wrong. From the driver's seat it would pass through the side of the
-            // vehicle. On the way to the closeup of the jump it would be too fast. Halfway around a winner it would see only the edge of
-            // the target.
+            // vehicle. On the way to the closeup of the jump it would be too fast. Halfway around a winner it would see the flat target
+            // from the side, as a thin strip.
             var isCut =
                 moment is Moment.Drawing or Moment.Jump or Moment.Burst
                 || moment == Moment.Slope && _activeTime < SettleTime
@@ -304,7 +304,7 @@ internal sealed class Closeups : CameraControl
         if (moment != Moment.Jump)
             turned *= Maths.FromEuler(_orbit.View * _raised, 0, 0);
         Aim(turned);
-        // The view from the seat looks ahead, not at the vehicle.
+        // Whether the whole vehicle must be on screen. The view from the seat doesn't show the vehicle.
         var isWhole =
             moment <= Moment.Jump && moment != Moment.Seat
             || moment is Moment.Strike or Moment.Burst or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
@@ -376,7 +376,10 @@ internal sealed class Closeups : CameraControl
         return false;
     }
 
-    /// <summary>Lights the visible side of the vehicle when the sun may be behind it, after a hit, and at night.</summary>
+    /// <summary>
+    /// Lights the visible side of the vehicle at night, after a hit, and in the closeup of the jump, because the sun may be behind the
+    /// vehicle there.
+    /// </summary>
     private void LightVehicle(Moment moment, Vector3 at)
     {
         var wanted =
@@ -429,7 +432,8 @@ internal sealed class Closeups : CameraControl
         // Raises the camera with the nose, which would otherwise hide the ground below.
         camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - direction.Y, 0, MaxSeatRise) * BonnetLength;
         var look = camera + direction * 20;
-        // The camera starts straight behind the vehicle and moves in from there.
+        // An angle near 180 degrees with a negative distance lets the camera move in straight from behind instead of swinging around the
+        // vehicle.
         return new(
             180 + MathF.Atan2(camera.X, camera.Z) * Maths.ToDegrees,
             -new Vector2(camera.X, camera.Z).Length(),

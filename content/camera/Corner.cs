@@ -16,7 +16,7 @@ internal readonly record struct Corner(float Turn, float Over, Vector2 Place, fl
 
     /// <param name="outline">Box around the vehicle, from its origin.</param>
     /// <param name="turned">Rotation in which the vehicle is drawn.</param>
-    /// <param name="aspect">Width of the screen by its height.</param>
+    /// <param name="aspect">Width of the screen divided by its height.</param>
     public Shot Of(Bounds outline, Quaternion turned, float aspect)
     {
         var half = MathF.Tan(View / 2 * Maths.ToRadians) * new Vector2(aspect, 1);

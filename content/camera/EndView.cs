@@ -45,13 +45,17 @@ internal sealed class EndView : CameraControl
     /// <summary>Distance of the camera, relative to the distance used for people on foot (1 = the same).</summary>
     public float distance = 1;
 
-    /// <summary>Angle from which the camera shows a thrown winner, in degrees around him.</summary>
+    /// <summary>
+    /// Angle from which the camera shows a winner who comes out of the target, in degrees: 0 is ahead of him, 90 to his right.
+    /// </summary>
     public float wonFrom;
 
     /// <summary>Whether to cut to the front of a winner as he comes out of the target, instead of swinging around him.</summary>
     public bool isMet;
 
-    /// <summary>Moves a thrown winner sideways on screen, by metres, so that the target that he came out of is in the middle.</summary>
+    /// <summary>
+    /// The camera looks this many metres past the winner, so that the target that he came out of is in the middle of the screen.
+    /// </summary>
     public float wonBeside;
 
     /// <summary>The shot of a person who fell short.</summary>
@@ -141,7 +145,7 @@ internal sealed class EndView : CameraControl
             };
             _missTurn = GameManager.win ? 0 : TurnToTarget();
         }
-        // Cut to a winner. Halfway through a swing around him, the camera would see only the edge of the target.
+        // Cut to a winner. Halfway through a swing around him, the camera would see the flat target from the side, as a thin strip.
         var isCut = winner != null || giant != null || isMet && fallen != null;
         _progress = isCut ? 1 : Maths.MoveTowards(_progress, 1, SwingRate * Time.RealDelta);
         if (winner is null && giant is null)

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Where the camera stands on its rig.</summary>
-/// <param name="Place">From the mount: metres to the right, away from the vehicle and up on screen.</param>
+/// <param name="Place">Offset from the mount in metres, as seen by the camera: X is right, Y is backward and Z is up.</param>
 /// <param name="View">Vertical view angle in degrees.</param>
 /// <param name="Lean">How far the mount is turned about the vehicle, in degrees. The larger this angle, the lower the camera.</param>
 internal readonly record struct Framing(Vector3 Place, float View, float Lean = 0)

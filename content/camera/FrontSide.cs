@@ -18,7 +18,7 @@ internal sealed class FrontSide(Surroundings around)
     /// <summary>Largest angle from the nose at which both the lamps and a side are visible, in degrees.</summary>
     private const float MaxWithTarget = 62;
 
-    /// <summary>Angle between vehicle and target as seen from the camera, in degrees.</summary>
+    /// <summary>Preferred angle between vehicle and target as seen from the camera, in degrees.</summary>
     private const float TargetAngle = 10;
 
     /// <summary>The camera chooses again when the vehicle has turned by more than this, in degrees.</summary>
@@ -36,7 +36,8 @@ internal sealed class FrontSide(Surroundings around)
     private const float NoseCost = 2.5f;
 
     /// <summary>
-    /// Cost of each degree between the angle and the view in which the target is behind the vehicle. Each degree of swing costs 1.
+    /// Cost of each degree between the camera's angle and the angle from which the target is behind the vehicle. Each degree of
+    /// swing costs 1.
     /// </summary>
     private const float TargetCost = 0.5f;
 
@@ -45,7 +46,7 @@ internal sealed class FrontSide(Surroundings around)
     private float _noseThen;
     private Vector3 _middleThen;
 
-    /// <param name="seen">The camera's current angle, with the distance that it will have in the end.</param>
+    /// <param name="seen">The shot from the camera's current angle, but at its final distance.</param>
     /// <param name="nose">Direction of the vehicle's nose, in degrees to the right of straight ahead.</param>
     /// <param name="pads">The soft wall that the vehicle has reached, if any.</param>
     public float Turn(OrbitShot seen, float nose, Vector3 middle, YieldingWall? pads)

@@ -24,7 +24,9 @@ internal static class FullLength
     private const float MiddleWithButtons = 1.14f;
 
     /// <param name="turn">Degrees around the winner: 0 is ahead of him, 90 to his right.</param>
-    /// <param name="beside">Moves the winner to the left of the screen, by metres, so that what he hit is beside him.</param>
+    /// <param name="beside">
+    /// How many metres the camera looks past the winner. He then appears to the left of the screen's middle, beside what he hit.
+    /// </param>
     /// <returns>The shot, relative to the winner's feet.</returns>
     public static Shot From(float turn, PageFraming page, float beside = 0)
     {

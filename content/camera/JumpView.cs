@@ -12,7 +12,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Width of the vehicle as a fraction of the screen's width, at the start and at the end of the jump.</summary>
     private static readonly (float First, float Last) VehicleWidth = (0.66f, 0.78f);
 
-    /// <summary>Distance of the vehicle's outer side from the middle of the screen. The edge of the screen is 1.</summary>
+    /// <summary>Place of the vehicle's outer side between the middle of the screen (0) and its edge (1). The rest is a margin.</summary>
     private const float WidthWithMargin = 0.86f;
 
     /// <summary>
@@ -21,7 +21,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// </summary>
     private const float MinWidth = 2.4f;
 
-    /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>
+    /// <summary>Vehicles narrower than this, in metres, count as tall, because their riders sit on top of them.</summary>
     private const float TallBelowWidth = 1.7f;
 
     /// <summary>Place of the vehicle on screen when the ramp is on the right. The middle is 0, the edges are 1 and -1.</summary>
@@ -47,7 +47,6 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// </summary>
     private static readonly (float Min, float Max) LensRange = (0.44f, 0.9f);
 
-    /// <summary>Half the height of a vehicle, in metres.</summary>
     private const float HalfVehicleHeight = 0.65f;
 
     /// <summary>Offset from the vehicle's start to the sign on the gate behind the vehicle, in metres.</summary>

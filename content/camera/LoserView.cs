@@ -14,21 +14,21 @@ internal sealed class LoserView : CameraControl
     /// <summary>Distance of the camera until the result screen's dial appears, as a fraction of the usual distance.</summary>
     private const float ShareBefore = 0.6f;
 
-    /// <summary>Height of the camera above the person's seat, in metres.</summary>
+    /// <summary>Height of the camera above the spot where the person sits, in metres.</summary>
     private const float CameraHeight = 1;
 
-    /// <summary>Height above the person's seat at which the camera looks while the result is shown, in metres.</summary>
+    /// <summary>Height at which the camera looks while the result is shown, in metres above the spot where the person sits.</summary>
     private const float LookHeight = 0.36f;
 
-    /// <summary>Height above the person's seat at which the camera looks before the result is shown, in metres.</summary>
+    /// <summary>Height at which the camera looks before the result is shown, in metres above the spot where the person sits.</summary>
     private const float LookHeightBefore = 0.95f;
 
     /// <summary>Smallest height of the camera above the ground, in metres.</summary>
     private const float MinClearance = 0.8f;
 
     /// <summary>
-    /// Largest height of the ground below the camera, in metres above the person's seat. Higher ground would hide all but the person's
-    /// head.
+    /// Largest height of the ground below the camera, in metres above the spot where the person sits. Higher ground would hide all but the
+    /// person's head.
     /// </summary>
     private const float MaxGroundRise = 1.4f;
 
@@ -50,7 +50,7 @@ internal sealed class LoserView : CameraControl
     /// <summary>Frames the person together with the giant who was his target.</summary>
     private static readonly PairShot GiantShot = new(2.3f, 40);
 
-    /// <summary>Height of the person's middle above his seat, in metres.</summary>
+    /// <summary>Height of the sitting person's chest, in metres.</summary>
     private const float ChestHeight = 0.5f;
 
     /// <summary>Place of the giant's head on screen, from the middle (0) up to the edge (1).</summary>

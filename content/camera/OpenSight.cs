@@ -94,7 +94,6 @@ internal sealed class OpenSight
             }
     }
 
-    /// <summary>Shows all scenery that was hidden.</summary>
     public void ShowAll()
     {
         foreach (var (thing, _) in _hidden)

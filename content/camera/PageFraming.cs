@@ -37,7 +37,7 @@ internal sealed class PageFraming
     /// <summary>Blends between the value at the run's end and the one for the result screen.</summary>
     public float Toward(float alone, float paged) => Maths.Lerp(alone, paged, _blend);
 
-    /// <summary>How many times farther away than now the camera will be once the result screen is open.</summary>
+    /// <summary>Factor by which the camera's distance will still grow while the result screen opens.</summary>
     public float StillToGo(float reach) => reach / Maths.Lerp(1, reach, _blend);
 
     /// <summary>Fades out a value that only counts until the result is shown.</summary>

@@ -22,7 +22,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     private const float MaxViewAngle = 84;
 
     /// <summary>
-    /// Height on screen of the top of what the person flies to, from the middle (0) to the upper edge (1). Labels are above it.
+    /// How high the thing that the person flies to reaches on screen, from the middle (0) to the upper edge (1). Labels are above it.
     /// </summary>
     private const float TopOnScreen = 0.6f;
 
@@ -41,7 +41,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <summary>Which point is at the middle of the screen: 0 is the thing that the person flies to, 1 is the person.</summary>
     private const float MiddleShare = 0.74f;
 
-    /// <summary>How far above the middle of a person on the ground the camera aims, in metres.</summary>
+    /// <summary>If a person lies on the ground, the camera aims this far above his middle, in metres.</summary>
     private const float MaxRaised = 0.5f;
 
     /// <summary>Height of a standing person's middle, in metres.</summary>

@@ -134,21 +134,20 @@ internal sealed class RunView : Component
     /// <summary>How far above the roof the target's middle appears in flight, in degrees.</summary>
     private const float AngleOverRoof = 3;
 
-    /// <summary>How far the camera rises at most to show the target above the roof, in degrees.</summary>
+    /// <summary>Largest angle by which the camera rises around the vehicle to show the target above the roof, in degrees.</summary>
     private const float MaxRaisedForTarget = 15;
 
     /// <summary>How much the view widens when the vehicle suddenly gets faster, in degrees.</summary>
     private const float WideningAngle = 11;
 
-    /// <summary>How fast the view widens, per second.</summary>
     private const float WideningRate = 16;
 
     /// <summary>How fast the view returns to its usual width, per second.</summary>
     private const float NarrowingRate = 2.6f;
 
     /// <summary>
-    /// How far a vehicle that is steered to the right moves on screen before the camera follows, in metres for each metre per second of
-    /// sideways speed.
+    /// How far the camera stays to the left of a vehicle that is steered to the right, in metres for each metre per second of sideways
+    /// speed.
     /// </summary>
     private const float RightBySpeed = 0.075f;
 
@@ -158,7 +157,7 @@ internal sealed class RunView : Component
     /// </summary>
     private const float LeftBySpeed = -0.04f;
 
-    /// <summary>Highest sideways speed to which the camera reacts, in metres per second.</summary>
+    /// <summary>Above this sideways speed, in metres per second, the camera's reaction doesn't grow any more.</summary>
     private const float MaxSideSpeed = 12;
 
     /// <summary>How far the camera leans with the vehicle, in degrees for each metre per second of sideways speed.</summary>
@@ -175,7 +174,6 @@ internal sealed class RunView : Component
     /// <summary>When the camera rig lags behind by more than usual, the camera makes up for this fraction of the additional lag.</summary>
     private const float LagShare = 0.7f;
 
-    /// <summary>Length of a usual car, in metres.</summary>
     private const float CarLength = 4.6f;
 
     public CameraMove rig = null!;
@@ -237,7 +235,7 @@ internal sealed class RunView : Component
         * Maths.FromEuler(_raisedAngle, 0, 0)
         * Maths.FromEuler(0, _sideSpeed * RollBySpeed, 0);
 
-    /// <summary>Offset of the camera's mount in metres.</summary>
+    /// <summary>Offset of the camera's mount from the camera rig, in metres.</summary>
     public Vector3 Shift =>
         new Vector3(_sideOffset - _sideSpeed * (_sideSpeed < 0 ? LeftBySpeed : RightBySpeed), 0, _lag) + OffsetOverEnd * _pastEnd;
 
@@ -382,7 +380,7 @@ internal sealed class RunView : Component
     private float PastSlopesEnd() =>
         rig.target.OrNone() is { } followed ? Maths.Clamp01(1 - DownAngleOf(followed.Forward) / MinDownAngle) : 0;
 
-    /// <summary>How much too low the camera is to see the target above the roof, in degrees.</summary>
+    /// <summary>Angle by which the camera must rise around the vehicle to show the target above the roof, in degrees.</summary>
     private float AngleToClearRoof()
     {
         if (

@@ -20,7 +20,6 @@ internal readonly record struct Shot(Vector3 Position, Vector3 Look, float View,
         );
     }
 
-    /// <summary>Shifts the whole shot.</summary>
     public Shot Moved(Vector3 offset) => this with { Position = Position + offset, Look = Look + offset };
 
     /// <summary>Turns the shot around what it follows.</summary>

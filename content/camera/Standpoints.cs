@@ -73,8 +73,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float SidewaysLookRate = 8;
 
     /// <summary>
-    /// Up to the first distance from the target's middle, a hit counts as one in the middle; from the second distance on, as one at the
-    /// edge. As fractions of the target's radius.
+    /// Distances from the target's middle, as fractions of its radius. Hits up to the first distance count as central, and hits from the
+    /// second distance on count as hits at the edge.
     /// </summary>
     private static readonly (float From, float To) EdgeHit = (0.5f, 0.85f);
 
@@ -108,8 +108,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WinnersRoomPower = 0.7f;
 
     /// <summary>
-    /// After a win, a long vehicle is lower in the picture, so that the title doesn't cover it: by this many metres if
-    /// <see cref="RunView.Room"/> is 2.
+    /// After a win, a long vehicle is lower in the picture, so that the title doesn't cover it. In metres for each 1 by which
+    /// <see cref="RunView.Room"/> exceeds 1.
     /// </summary>
     private const float LowerByLength = 2.5f;
 
@@ -211,8 +211,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WidestLens = 1.25f;
 
     /// <summary>
-    /// If vehicle and target need a wider view than this, the camera begins to turn away from the target, because only half of it would be
-    /// visible. Up to this value, the camera moves back instead. Measured like <see cref="WidestLens"/>.
+    /// If vehicle and target need a wider view than <see cref="WidestLens"/>, the camera moves back instead. If they need a wider view than
+    /// this, the camera also begins to turn away from the target, because only half of it would be visible.
     /// </summary>
     private const float GoodLens = 1.5f;
 
@@ -297,8 +297,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float HalfCourseWidth = 15;
 
     /// <summary>
-    /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof. After a
-    /// loss, the distance is larger, because there is one more line of text above that person's head.
+    /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof after a win
+    /// and after a loss. With that person the distance is larger, so that no text covers his head.
     /// </summary>
     private static readonly (float Alone, float Won, float Lost) PageReach = (1.35f, 1.9f, 1.85f);
 
@@ -530,7 +530,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return Whole(WithDetour(OnCourse(OrbitShot.Of(shot), middle), DetoursBehind, middle, ahead));
     }
 
-    /// <summary>Shows the vehicle from behind, where nothing ever blocks the view, whatever is ahead of the vehicle.</summary>
+    /// <summary>Shows the vehicle from behind, or from another angle if something blocks the view.</summary>
     private OrbitShot FromBehind(Shot shot, Vector3 middle) =>
         WithDetour(FromRear(shot.Turned(Maths.FromEuler(0, TurnToTarget(middle), 0))), DetoursToBothSides, middle, Vector3.Zero);
 
@@ -684,7 +684,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static float LensFor(float angle)
     {
-        // If the camera is so high that the vehicle hides the target, no wider view is needed.
+        // If the target's upper edge appears no higher than the wheels, every view is wide enough for both.
         if (angle < 0.01f)
             return 0;
         const float above = 1 - 2 * TargetTopAt;

@@ -91,7 +91,7 @@ internal sealed class AirPoses
                 }
             ).Limbs;
 
-    /// <summary>Poses of a character who floats along on jets after leaving a vehicle. Nothing pulls him down.</summary>
+    /// <summary>Poses of a driver who has left his vehicle and flies with jets. He floats like a swimmer.</summary>
     public static readonly AirPoses Swimmer = new(
         Rocket,
         Rocket with
@@ -294,7 +294,6 @@ internal sealed class AirPoses
     {
     }
 
-    /// <summary>A pose and its mirror image.</summary>
     private AirPoses(BodyPose one) : this(one, one.Mirrored())
     {
     }

@@ -56,7 +56,6 @@ internal sealed record BodyPose
         Mirror(RightArm), Mirror(RightForeArm), default, Mirror(RightLeg), Mirror(RightTibia), Mirror(RightFoot),
     ];
 
-    /// <summary>The mirror image of this posture.</summary>
     public BodyPose Mirrored() => this with
     {
         HipsRight = -HipsRight,

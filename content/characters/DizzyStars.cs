@@ -26,7 +26,6 @@ internal sealed class DizzyStars : Component
     /// <summary>Delay until the stars appear, in seconds.</summary>
     private const float Delay = 0.25f;
 
-    /// <summary>Time in which the stars grow to their full size, in seconds.</summary>
     private const float GrowTime = 0.3f;
 
     private Func<Transform?> _head = null!;

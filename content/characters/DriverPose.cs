@@ -117,7 +117,6 @@ internal static class DriverPose
         return [hips, chest, head, .. left, .. Array.ConvertAll(left, static euler => euler with { Y = -euler.Y, Z = -euler.Z })];
     }
 
-    /// <summary>Puts bones into a pose.</summary>
     public static void Take(Transform[] bones, Vector3[] pose)
     {
         for (var i = 0; i < bones.Length; i++)

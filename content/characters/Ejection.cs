@@ -258,10 +258,7 @@ internal sealed class Ejection : Component
             one.Kinematic = true;
     }
 
-    /// <summary>
-    /// Throws the driver out when the vehicle has landed. This must not trigger a win with its slow motion, which is for the vehicle's
-    /// first hard hit.
-    /// </summary>
+    /// <summary>Throws the driver out when the vehicle has landed, without the slow motion of the vehicle's first hard hit.</summary>
     private static void ThrowOut(RagdollSimpleController rider)
     {
         var wins = rider.canTriggerWin;

@@ -57,7 +57,6 @@ internal sealed class FlyingFigure : Component
     /// <summary>How far a hit has turned the character away from his course, in degrees. 0 if nothing has hit him.</summary>
     public float struckFrom;
 
-    /// <summary>Bones of the ragdoll.</summary>
     public Transform[] ragdollBones = [];
 
     /// <summary>Visible bones of the character, in the same order as those of the ragdoll.</summary>

@@ -62,7 +62,6 @@ internal sealed class SeatSlide : Component
     /// <summary>How fast the character tilts when the slope of the ground changes, per second.</summary>
     private const float SlopeRate = 9;
 
-    /// <summary>Bones of the ragdoll.</summary>
     public Transform[] ragdollBones = [];
 
     /// <summary>Visible bones of the character, in the same order as those of the ragdoll.</summary>
@@ -77,7 +76,7 @@ internal sealed class SeatSlide : Component
     public bool flies;
 
     /// <summary>
-    /// Whether the character spreads his limbs like a star on each bounce. This shows who he is and what he wears on his arms.
+    /// Whether the character spreads his limbs like a star on each bounce. This shows his costume, such as wings on his arms.
     /// </summary>
     public bool isStar;
 
