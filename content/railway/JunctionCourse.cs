@@ -67,7 +67,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool HasSkittles => true;
 
-    /// <summary>The ramp looks like a station, a different one in each level.</summary>
+    /// <summary>Depending on the level, the ramp looks like a station, an old wall or a barn.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.OldWall, _ => RampLooks.Barn };
 
     /// <summary>A short ramp with a push at its top: from a standstill the locomotive would accelerate too slowly.</summary>
@@ -80,7 +80,6 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override Landmark Landmark => Terminus.Front;
 
-    /// <summary>The wall behind the target consists of sacks.</summary>
     protected override Backstop Backstop => Backstop.Sacks;
 
     protected override Heap[] Heaps => [Heap.Sacks, Heap.Barrels, Heap.Crates, Heap.Parcels];
@@ -287,8 +286,8 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
         const float expressX = -84;
-        // The express train starts out of sight beside the ramp, which keeps its animation short. `TrainAnim` first waits for at least the
-        // duration of the animation. With a longer one, the train would only appear after the end of the run.
+        // The express train starts beside the ramp, out of sight, so that its animation is short. `TrainAnim` waits for the animation's
+        // duration and some more seconds before it plays the animation. With a longer one, the train would appear after the end of the run.
         const float from = -60;
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {

@@ -64,7 +64,9 @@ internal sealed class RoofRun : Component
     /// <summary>Largest downward acceleration of engines that would otherwise land too far from the ramp, in m/s².</summary>
     private const float MaxPull = 40;
 
-    /// <summary>How strongly the engine is turned upright, per second.</summary>
+    /// <summary>
+    /// Acceleration that turns the engine upright, in radians per second squared. It is smaller if the engine is nearly upright.
+    /// </summary>
     private const float Righting = 60;
 
     /// <summary>How strongly the turning of the engine into its upright position is damped, per second.</summary>
@@ -119,7 +121,6 @@ internal sealed class RoofRun : Component
     /// <summary>Time until the engine lands on the next roof, in seconds.</summary>
     private float _landsIn = float.MaxValue;
 
-    /// <summary>The current level's instance.</summary>
     public static RoofRun? Instance => _instance = _instance.OrNone() ?? Search.First<RoofRun>();
 
     /// <param name="load">The things on the roofs, which fly up when the engine lands.</param>
@@ -179,8 +180,8 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
         if (_timing == null && _goodJumps.ValueInt < JumpsToLearn && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        // If the finger is already up, a new press makes the engine jump. A press before the engine reaches the bright boards doesn't
-        // count.
+        // If the finger is already up, a new press makes the engine jump. A press before the engine reaches the yellow boards near the
+        // roof's end doesn't count.
         if (_timing == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }

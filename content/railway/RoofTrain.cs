@@ -28,7 +28,7 @@ internal sealed class RoofTrain : Component
     /// <summary>Number of boards on the roof of each car.</summary>
     private const int Boards = 8;
 
-    /// <summary>Number of bright boards, counted from the front end of the train.</summary>
+    /// <summary>Number of yellow and green boards, counted from the front end of the train. Jumps from these are well timed.</summary>
     private const int Bright = 8;
 
     /// <summary>Number of green boards, counted from the front end of the train. Jumps from these are the longest.</summary>

@@ -9,7 +9,7 @@ internal static class TrainDial
     /// <summary>Width of a wagon, in pixels.</summary>
     private const float WagonWidth = 108;
 
-    // Colours of the wagons, from the rear one to the front one.
+    // Colours of the wagons, from the front one to the rear one.
     private static readonly Color[] WagonColors = [Palette.RailRed, Palette.SteelBlue, Palette.Yellow, Palette.Green, Palette.ConeOrange];
 
     public static MultiplierIndicator Build(SceneObject parent, Place place)

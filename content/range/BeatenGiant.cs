@@ -63,7 +63,7 @@ internal sealed class BeatenGiant : Component
     private const float CameraHeight = 1.5f;
     private const float Tilt = 3;
 
-    /// <summary>Angle between the villain's front and the camera, in degrees.</summary>
+    /// <summary>Angle of the camera around the villain, in degrees. At 180, it would be straight in front of him.</summary>
     private const float CameraAngle = 172;
 
     /// <summary>Offset from where the villain stood to where he falls.</summary>

@@ -87,7 +87,10 @@ internal sealed class GloveHops : Component
     /// <summary>How long a badly timed hit carries the character, in seconds.</summary>
     private const float GrazeTime = 0.8f;
 
-    /// <summary>Upward speed that a badly timed hit adds if the character already flies far enough, in metres per second.</summary>
+    /// <summary>
+    /// Upward speed that a badly timed hit adds, in metres per second, if the character would fly farther than <see cref="GrazeDistance"/>
+    /// anyway.
+    /// </summary>
     private const float GrazeLift = 0.2f;
 
     private const int Coins = 40;

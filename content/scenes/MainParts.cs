@@ -22,7 +22,6 @@ internal sealed record MainParts
     /// <summary>Creates the camera for runs.</summary>
     public Func<SceneBuilder, Camera> MakeCamera { get; init; } = static s => FollowVehicle(s);
 
-    /// <summary>Adds components to the camera for runs.</summary>
     public Action<SceneBuilder, Camera>? AddToCamera { get; init; }
 
     /// <summary>Called when the player presses the menu outside its buttons. By default the run starts.</summary>

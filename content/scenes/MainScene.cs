@@ -22,7 +22,7 @@ internal static class MainScene
             Growth = VehicleParameters.LongCourse,
             Income = VehicleParameters.LongCourseIncome,
             Scores = PaymentPlaces.BelowGauges,
-            // A longer flight always pays more than a shorter one, even if the shorter one destroys more objects.
+            // Pays mainly for distance, and little for destroyed objects.
             Pay = (CoinsPerMetre, CoinsPerHit),
         });
         s.Object("UpgradePush").Add<UpgradePush>();

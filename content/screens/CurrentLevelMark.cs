@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Marks the current level in the list of levels.</summary>
 internal sealed class CurrentLevelMark : Component
 {
     public LevelSelectButton level = null!;

@@ -51,7 +51,7 @@ internal static class RaceVehicles
         car.OnWrongChunkEvent.Bind(jump, static l => l.EnterGround(suits: false));
         car.OnDeactivatedEvent.Bind(jump, static l => l.EnterGround(suits: false));
         var shaken = s.Object("Shaken", jump.Object);
-        // The animation for unsuitable ground is stronger. It is added last, so that it is the visible one if both play.
+        // The stronger animation, for unsuitable ground, is added to the object after the weaker one. If both play, it is the visible one.
         car.correctChunkAnims = [Shake(shaken, 0.24f, 0.035f)];
         car.wrongChunkAnims = [Shake(shaken, 0.36f, 0.2f)];
         car.switchAnims = [Pop(shaken)];

@@ -46,7 +46,7 @@ internal sealed class StuntJumps : Component
     /// <summary>Distance from the middle of the vehicle back to its rear wheels, in metres.</summary>
     private const float ToRearAxle = 1.3f;
 
-    /// <summary>How fast the nose comes down when the race starts, per second.</summary>
+    /// <summary>Smoothing rate with which the nose comes down when the race starts, per second.</summary>
     private const float LoweringRate = 9;
 
     public CarType car = null!;
@@ -59,7 +59,6 @@ internal sealed class StuntJumps : Component
 
     private float CurrentJumpTime => JumpTime * MathF.Sqrt(_size);
 
-    /// <param name="suits">True if the ground suits the vehicle.</param>
     public void EnterGround(bool suits)
     {
         if (suits && !_suits)

@@ -43,7 +43,7 @@ internal static class PlayMenuScreen
 
     private static StartArea AddStart(BoardAnim board, string text, string aimKey, bool isAboveWays)
     {
-        // Don't add the start area to the menu's controls, because these are hidden in the first runs.
+        // Don't add the start area to board.controllsAnims, because these are hidden in the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
         board.sceneObjects = [start];
 

@@ -15,7 +15,9 @@ internal sealed class RoomForUpgrades : Component
     /// <summary>How far the row of menu buttons moves down, in pixels.</summary>
     private const float RowDrop = UpgradeCards.Height + MenuButtonsLayout.Gap;
 
-    /// <summary>How far the prompt moves down if a hand points up from below it, in pixels.</summary>
+    /// <summary>
+    /// If a hand points up from below the prompt, the prompt moves by this distance, in pixels. Negative, because it moves up.
+    /// </summary>
     private const float PromptDropAboveHand = -18;
 
     private const float PromptDropAboveHandAndRow = 134;

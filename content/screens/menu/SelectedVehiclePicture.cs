@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Shows the vehicle that the player has selected.</summary>
 internal sealed class SelectedVehiclePicture : Component
 {
     public Image? picture;

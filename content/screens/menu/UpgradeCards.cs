@@ -18,7 +18,7 @@ internal static class UpgradeCards
 
     /// <summary>
     /// Number of lights on a card. Each upgrade switches on one light. When all lights are on, the player gets a bonus. Editions with cheap
-    /// upgrades have more lights, so that upgrades cost more than the bonus by then.
+    /// upgrades have more lights, so that the upgrades for one bonus cost more than the bonus.
     /// </summary>
     private static int Lights => Levels.ProductEdition.HasCurrent ? 10 : 5;
 
@@ -166,7 +166,7 @@ internal static class UpgradeCards
         wobble.angleZ = Curve.Lines((0, 0), (0.08f, 7), (0.2f, -6), (0.32f, 4), (0.42f, -2), (0.5f, 0), (1.6f, 0));
         wobble.curveDuration = 1.6f;
         upgrade.rotateButton = wobble;
-        // Some levels make the picture pulse.
+        // Makes the picture pulse while the upgrade can be bought.
         card.Add<UpgradeButtonAnim>().shaftScale = shown.Object.Add<ScaleButton>();
     }
 

@@ -5,7 +5,7 @@ internal sealed class ButtonShade : Component
 {
     private const float MaxAlpha = 0.16f;
 
-    /// <summary>How fast the shade fades in, per second of real time.</summary>
+    /// <summary>The shade fades in within 1 / <see cref="FadeRate"/> seconds of real time.</summary>
     private const float FadeRate = 3;
 
     public Image shade = null!;
