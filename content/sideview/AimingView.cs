@@ -15,8 +15,8 @@ internal sealed class AimingView : Component
     private const float PouchHeight = 4;
 
     /// <summary>
-    /// The side view looks straight across the road. The last parked car may be at most this far to the right of that direction, in
-    /// degrees, because the parked cars would otherwise hide each other.
+    /// Largest angle between the direction straight across the road and the direction from the camera to the last parked car, in degrees.
+    /// At a larger angle, the camera would look along the row of parked cars, and the near ones would hide the others.
     /// </summary>
     private const float MaxTurnToCars = 84;
 

@@ -8,8 +8,8 @@ internal static class FlagPole
     private const float Height = 17;
 
     /// <summary>
-    /// Cars are detected up to this height above the pole's foot, in metres. For a car that would fly over the pole, the pole rises on a
-    /// mast.
+    /// Cars are detected up to this height above the pole's foot, in metres. If a car would fly over the pole, a mast lifts the
+    /// pole higher.
     /// </summary>
     private const float NoticeHeight = 80;
 

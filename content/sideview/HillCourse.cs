@@ -27,7 +27,9 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Depth of the hollow behind an edge where the car jumps, in metres.</summary>
     private const float HollowDepth = 2;
 
-    /// <summary>Length of the uneven ground behind an edge where the car jumps, in metres.</summary>
+    /// <summary>
+    /// Distance from an edge where the car jumps to the place where the ground behind the edge is level again, in metres.
+    /// </summary>
     private const float LevelAgain = 22;
 
     /// <summary>Factor for the speed of the jump, compared with a ramp that is 21 metres high. Higher ramps throw farther.</summary>

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>Rocks that fall during the flight. Each rock crosses the line of coins just below a car that flies along this line.</summary>
+/// <summary>Rocks that fall during the flight. Each passes just below a car that flies along a line of coins.</summary>
 internal static class MeteorRain
 {
     private const float Speed = 24;
 
-    /// <summary>Distance below the car at which a rock crosses its path, in metres.</summary>
+    /// <summary>Distance between the car and a rock that passes below it, in metres.</summary>
     private const float BelowCar = 3.5f;
 
-    /// <summary>Flight time at which the first falling rock crosses the car's path, in seconds.</summary>
+    /// <summary>Flight time at which the first rock passes below the car, in seconds.</summary>
     private const float FirstTime = 0.75f;
 
-    /// <summary>Flight time from one falling rock to the next, in seconds.</summary>
+    /// <summary>Flight time from one rock to the next, in seconds.</summary>
     private const float Interval = 0.5f;
 
     /// <param name="flights">Velocities of cars at the end of the ramp, one for each line of coins.</param>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class PullBackHint : Component
 {
-    /// <summary>Offset from the resting pouch to the point where the hand holds it, in metres.</summary>
+    /// <summary>How far the hand pulls the pouch back from its resting place, in metres.</summary>
     private static readonly Vector3 DrawOffset = new(-5.2f, -2, 0);
 
     /// <summary>Time that the hand takes to pull the pouch back, in seconds.</summary>
@@ -18,7 +18,7 @@ internal sealed class PullBackHint : Component
     /// <summary>Speed at which the hand moves back and forth, in radians per second.</summary>
     private const float TugPace = 3.4f;
 
-    /// <summary>Offset from the slingshot's pouch to the hand that pulls it back, in metres.</summary>
+    /// <summary>Position of the hand's picture relative to the pouch that it holds, in metres.</summary>
     private static readonly Vector3 ToHand = new(-1.5f, -1.8f, -1.6f);
 
     public SlingshotController slingshot = null!;

@@ -37,7 +37,7 @@ internal sealed class ShotCamera : Component
     private const float HitLeadTime = 0.35f;
 
     /// <summary>
-    /// A thrown car counts as having reached a parked car from this distance before it to this distance behind it, in metres.
+    /// A thrown car counts as having reached a parked car if they are less than this far apart along the road, in metres.
     /// </summary>
     private const float HitRange = 4;
 

@@ -7,8 +7,8 @@ namespace GameContent;
 internal static class EngineSounds
 {
     /// <summary>
-    /// Approximate length of a loop in seconds. A loop consists of complete beats, each with a whole number of samples. Because no beat has
-    /// to be rounded, loops of different pitch stay in step with each other.
+    /// Approximate length of a loop in seconds. Every loop consists of complete beats, so that the beats of two loops coincide when both
+    /// are heard.
     /// </summary>
     private const float Length = 1.2f;
 

@@ -13,12 +13,12 @@ internal abstract class ThrowPlace(string name)
     public const int Rounds = 4;
 
     /// <summary>
-    /// When the player goes through the levels again, each target is this much farther away than the previous one, as a fraction of the
-    /// final level's distance in the first pass.
+    /// When the player goes through the levels again, the target is this much farther away in each level than in the level before, as a
+    /// fraction of the last level's distance in the first pass.
     /// </summary>
     private const float ExtraDistancePerLevel = 0.04f;
 
-    /// <summary>How much weaker throws without upgrades get with each level, as a fraction. Players have some upgrades by then.</summary>
+    /// <summary>With each level, throws without upgrades lose this fraction of their speed. Players have some upgrades by then.</summary>
     private const float WeakeningPerLevel = 0.1f;
 
     /// <summary>Number of levels over which throws without upgrades get weaker.</summary>
@@ -50,7 +50,7 @@ internal abstract class ThrowPlace(string name)
     /// </summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 
-    /// <summary>Number of targets in each level, one after the other.</summary>
+    /// <summary>Number of targets in each level. Only one of them is there at a time.</summary>
     public virtual int TargetCount => 1;
 
     /// <summary>Height of the ground where the character stands, in metres.</summary>

@@ -45,8 +45,8 @@ internal static class Thrown
                 Bonus = ClinicAccess.IsHere ? null : static (_, _) => { },
                 MakeCamera = game.BuildCamera,
                 StartText = hasNeedle ? "stop_in_green" : game.Start,
-                // Levels without a power gauge start with a tap, and the player has to keep the finger down: once it is lifted, the
-                // character tumbles.
+                // In levels with a power gauge, the start text is about the needle, so this text must tell the player to hold the finger
+                // down.
                 HoldText = hasNeedle ? "hold_to_steer" : game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,

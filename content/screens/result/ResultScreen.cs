@@ -14,7 +14,7 @@ internal static class ResultScreen
     private const float SumWidth = 220;
     private const float SumHeight = 146;
 
-    /// <summary>Scale of the dial. It is less than 1, to leave space for the vehicle or the winner above it.</summary>
+    /// <summary>Scale of the dial. It is less than 1, to leave space above it for the vehicle or the character.</summary>
     private const float DialScale = 0.7f;
 
     private static readonly BoxStyle RowStyle = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
@@ -81,7 +81,7 @@ internal static class ResultScreen
         return page;
     }
 
-    /// <summary>Adds a dark area behind the buttons, where only ground can be seen.</summary>
+    /// <summary>Adds a dark area behind the buttons. It covers nothing but ground.</summary>
     private static void AddShade(SceneObject dimmer, ResultScreenManager page)
     {
         const float softness = 460;

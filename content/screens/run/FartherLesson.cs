@@ -9,7 +9,6 @@ internal sealed class FartherLesson : Component
     /// <summary>Number of flights in which the lesson is shown.</summary>
     private const int MaxLessons = 2;
 
-    /// <summary>First level with this lesson.</summary>
     private const int FirstLevel = 2;
 
     /// <summary>Last level with this lesson. Players who have got further steer well enough.</summary>
@@ -41,7 +40,9 @@ internal sealed class FartherLesson : Component
     private bool _wasTold;
     private bool _hasLooked;
 
-    /// <summary>The thing that the vehicle was about to miss when the lesson began. Null if it doesn't push the vehicle.</summary>
+    /// <summary>
+    /// The thing that the vehicle was about to miss when the lesson began. Null if that thing was a ring that doesn't push vehicles.
+    /// </summary>
     private AirThrow? _missed;
 
     public bool IsNow => _timeLeft > 0;

@@ -29,7 +29,6 @@ internal static class RunTexts
         return true;
     }
 
-    /// <summary>Whether the text is shown now.</summary>
     public static bool IsShown(RunText text) => PlaceOf(text) is var place && place.Text == text && Time.Frame - place.Frame is 0 or 1;
 
     private static ref (RunText Text, long Frame) PlaceOf(RunText text) =>

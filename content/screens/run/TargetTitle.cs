@@ -28,7 +28,7 @@ internal sealed class TargetTitle : Component
 
     /// <summary>
     /// How much higher the title is shown after the target was hit, in screen units. The title takes the place of the gauges, so that the
-    /// winner and the target are visible below it.
+    /// target and the vehicle or character are visible below it.
     /// </summary>
     private const float HitRise = 210;
 
@@ -113,7 +113,7 @@ internal sealed class TargetTitle : Component
         // Don't show this title in bonus levels in which the player cures patients, because a win there isn't a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
-        // Hide the scores on the result screen, which shows the pay for the run itself.
+        // Hide the scores on the result screen, because that screen shows the coins for the whole run.
         var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
         if (isOver)
             scores.Alpha = 0;
