@@ -53,10 +53,8 @@ public static class DeviceFacts
     /// <summary>English name of the system's language, for example "German". "Unknown" for languages that the game does not list.</summary>
     public static string SystemLanguage { get; set; } = "English";
 
-    /// <summary>Two-letter country code in upper case.</summary>
     public static string Country { get; set; } = "US";
 
-    /// <summary>The locale with its country, for example "en-US".</summary>
     public static string Locale { get; set; } = "en-US";
 
     public static string DeviceName { get; set; } = "";

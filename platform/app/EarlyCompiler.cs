@@ -87,7 +87,7 @@ public sealed class EarlyCompiler
 
     private static void Compile(RuntimeMethodHandle method, RuntimeTypeHandle[]? types)
     {
-        // Getting a method's address also compiles methods that are only called through an interface.
+        // Asks for the method's address first, because PrepareMethod alone skips methods that are only called through an interface.
         method.GetFunctionPointer();
         RuntimeHelpers.PrepareMethod(method, types);
     }

@@ -9,7 +9,6 @@ public static class Folders
     /// <summary>The folder for the game's own files that must be kept between runs.</summary>
     public static string Persistent => Path.Combine(Data, "files");
 
-    /// <summary>The folder for files that may be deleted.</summary>
     public static string Cache => Path.Combine(Data, "cache");
 
     /// <summary>The read-only folder of the files that are delivered with the program.</summary>

@@ -31,7 +31,7 @@ internal sealed class FramePace
         return Math.Min(due, MaxFramesForOnePicture);
     }
 
-    /// <summary>Returns the seconds since the last call, without making game frames due for them.</summary>
+    /// <summary>Returns the seconds since the last call. Called alone, it skips the game frames of this time.</summary>
     public double Pass(double now)
     {
         var passed = now - _before;

@@ -71,7 +71,7 @@ internal static class GamePicture
         return picture;
     }
 
-    /// <summary>Writes the game's image to a PNG file. In a wide window, the filled areas to its left and right are not included.</summary>
+    /// <summary>Writes the game's image to a PNG file, without the areas that fill a wide window on both sides of the image.</summary>
     public static void Save(string file)
     {
         if (Capture() is { } picture)

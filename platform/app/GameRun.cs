@@ -63,7 +63,6 @@ public sealed class GameRun : IDisposable
     /// <summary>Timed actions that replace those of a player, such as presses. They are carried out before each frame.</summary>
     public RunScript? Script { get; set; }
 
-    /// <summary>Errors logged so far.</summary>
     public int Errors => EngineLog.Errors;
 
     public int Exceptions => EngineLog.Exceptions;
@@ -165,7 +164,7 @@ public sealed class GameRun : IDisposable
     }
 
     /// <summary>
-    /// Presses the middle of an active interface element. The text is the end of the element's path, for example "PlayMenu/Play".
+    /// Presses the middle of the active interface element whose path ends with the given one, for example "PlayMenu/Play".
     /// </summary>
     public bool TryPress(string path) => Subsystems.TryPress(this, path);
 

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Notices when the player leaves the game or comes back. The player counts as away while the window is minimised or a page takes the
-/// place of another app, such as a browser.
+/// Notices when the player leaves the game or comes back. The player counts as away while the window is minimised, and while the game shows
+/// a page in place of another app, such as a browser.
 /// </summary>
 internal static class Presence
 {

@@ -83,7 +83,6 @@ public sealed class RunScript
 
     public bool Done => _lines.Count == 0 && _releaseAt is null;
 
-    /// <summary>Why the script failed, or null if it has not.</summary>
     public string? Failure { get; private set; }
 
     /// <summary>Must be called with every event line of the run, because the script can wait for an event.</summary>

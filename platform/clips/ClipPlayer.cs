@@ -29,7 +29,6 @@ public sealed class ClipPlayer : Component
 
     public IReadOnlyList<ClipState> States => _states;
 
-    /// <summary>The state of a clip, or null for an unknown name.</summary>
     public ClipState? this[string name]
     {
         get

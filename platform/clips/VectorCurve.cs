@@ -1,6 +1,5 @@
 namespace Stage;
 
-/// <summary>Three curves for the x, y and z components of a vector.</summary>
 public sealed class VectorCurve(Curve x, Curve y, Curve z)
 {
     public Curve X { get; } = x;

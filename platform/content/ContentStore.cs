@@ -61,7 +61,6 @@ public static class ContentStore
             thing.Age(_loads);
     }
 
-    /// <summary>All objects of a type that have been created so far.</summary>
     internal static IEnumerable<T> AllShared<T>() where T : class => SharedThings.Values.Select(static thing => thing.Held).OfType<T>();
 
     internal static IEnumerable<SceneObject> BuiltTemplates => Templates.Values.Where(static root => !root.Gone);

@@ -5,7 +5,6 @@ public sealed class SceneBuilder
 {
     internal SceneBuilder(Scene scene) => Scene = scene;
 
-    /// <summary>The scene being built. Code uses this property to set the scene's lighting.</summary>
     public Scene Scene { get; }
 
     public SceneObject Object(string name, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, Vector3? scale = null)

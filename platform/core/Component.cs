@@ -32,7 +32,6 @@ public abstract class Component : EngineObject
         set => Owner.Name = value;
     }
 
-    /// <summary>Whether the component itself is switched on.</summary>
     public bool Enabled
     {
         get => _enabled;

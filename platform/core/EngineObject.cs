@@ -41,7 +41,8 @@ public abstract class EngineObject
     public override string ToString() => Gone ? "none" : $"{Name} ({GetType().Name})";
 
     /// <summary>
-    /// Destroys an object. It equals null from this call on. Its methods OnDisabled and OnDestroyed are called at the end of the frame.
+    /// Destroys an object, at once or after the given number of seconds. A destroyed object equals null. Its methods OnDisabled and
+    /// OnDestroyed are called at the end of the frame.
     /// </summary>
     public static void Destroy(EngineObject? target, double seconds = 0)
     {

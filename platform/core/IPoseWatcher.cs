@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Is notified when an object is moved, turned or scaled. A parent's move is only reported if the pose was read after the previous change.
+/// Is notified when an object is moved, turned or scaled. After any change, moves of a parent are not reported until the object's pose has
+/// been read.
 /// </summary>
 internal interface IPoseWatcher
 {

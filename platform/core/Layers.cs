@@ -12,7 +12,6 @@ public static class Layers
     public const int Count = 32;
     public const int All = -1;
 
-    /// <summary>Returns the number of the layer with this name, or -1 if there is none.</summary>
     public static int Index(string? name) => string.IsNullOrEmpty(name) ? -1 : Array.IndexOf(Names, name);
 
     public static string Name(int index) => index >= 0 && index < Names.Length ? Names[index] : "";

@@ -20,7 +20,7 @@ internal static class Lifecycle
             Activate(root);
     }
 
-    /// <summary>Adds all root objects of a loaded scene together.</summary>
+    /// <summary>Adds all objects of a loaded scene to it. OnCreated is called only when all of them are there.</summary>
     public static void Place(Scene scene)
     {
         var roots = scene.RootList;

@@ -1,6 +1,5 @@
 namespace Stage;
 
-/// <summary>A scene event that carries a value.</summary>
 public sealed class SceneEvent<TValue> : SceneCalls<Action<TValue>>
 {
     /// <summary>Binds a method that receives the event's own value.</summary>

@@ -98,7 +98,6 @@ public static class Scenes
         return scene;
     }
 
-    /// <summary>Moves a root object, with all its descendants, to another scene.</summary>
     public static void Move(SceneObject root, Scene scene)
     {
         if (root != null && root.Transform.ParentRef is null && scene.Valid)

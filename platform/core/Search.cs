@@ -85,9 +85,7 @@ public static class Search
         return list;
     }
 
-    /// <param name="list">
-    /// The list to fill. It must have been created last, because only the last entry of <see cref="Lists"/> is checked.
-    /// </param>
+    /// <param name="list">The list to fill. It must be the newest one, which is always the last that <see cref="Lists"/> returns.</param>
     private static void Collect(SceneObject target, SearchList list)
     {
         for (var i = 0; target.Placed && i < target.PartCount; i++)

@@ -118,7 +118,6 @@ internal static class Subsystems
     /// <summary>Runs the game in its window until the player closes it.</summary>
     public static void PlayInWindow(GameRun run) => GamePicture.Play();
 
-    /// <summary>Called when a run begins.</summary>
     public static void Start(RunOptions options)
     {
         GamePicture.Start(options);

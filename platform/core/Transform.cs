@@ -273,7 +273,7 @@ public class Transform : Component
     {
     }
 
-    /// <summary>Called when the parent has changed.</summary>
+    /// <summary>Called when the object was attached to another parent, or detached.</summary>
     private protected virtual void ParentWritten()
     {
     }

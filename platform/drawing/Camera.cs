@@ -5,7 +5,6 @@ public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
 
-    /// <summary>Aspect ratio of the screen: width divided by height.</summary>
     internal const float ScreenAspect = ScreenWidth / ScreenHeight;
 
     /// <summary>Width of the screen in the game's units. It doesn't depend on the window's size.</summary>

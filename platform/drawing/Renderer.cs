@@ -80,7 +80,8 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Lets this renderer change a material that was created during the game without copying it again, so several renderers can share it.
+    /// If the material is already a copy of another one, this renderer changes it directly and makes no copy of its own. Several renderers
+    /// can thus share the material.
     /// </summary>
     private void Claim(int slot)
     {

@@ -5,7 +5,6 @@ public sealed class SceneLighting
 {
     internal static readonly Color NeutralAmbient = new(168 / 255f, 168 / 255f, 168 / 255f);
 
-    /// <summary>The lighting of the active scene.</summary>
     public static SceneLighting Current => Scenes.Active.Lighting;
 
     /// <summary>Material of the sky. Null shows the camera's clear colour.</summary>
@@ -18,7 +17,6 @@ public sealed class SceneLighting
     /// <summary>Colour of the fog. White uses the colour of the sky behind it.</summary>
     public Color FogColor { get; set; } = Color.White;
 
-    /// <summary>Distance from the camera at which fog begins.</summary>
     public float FogStart { get; set; } = 1000;
 
     public float FogEnd { get; set; } = 2500;

@@ -141,7 +141,6 @@ internal static class SceneRenderer
         return texture.Target;
     }
 
-    /// <summary>Copies a texture into a render texture.</summary>
     public static void Copy(Texture from, RenderTexture to)
     {
         if (!Gpu.IsReady)

@@ -21,7 +21,6 @@ internal struct View
     public Vector3 Forward;
     public bool Orthographic;
 
-    /// <summary>Whether the image is mirrored.</summary>
     public bool Mirrored;
 
     public Uncovered? Subject;

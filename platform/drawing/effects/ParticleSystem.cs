@@ -24,7 +24,6 @@ public sealed class ParticleSystem : Renderer
 
     public ParticleLook Look { get; set; } = Plain;
 
-    /// <summary>Maximum number of particles.</summary>
     public int Capacity { get; set; } = 200;
 
     /// <summary>Length of one emission cycle in seconds.</summary>

@@ -3,7 +3,10 @@ namespace Stage;
 /// <summary>A box around something that particles must not cover. Particles in front of it are not drawn.</summary>
 public readonly struct Uncovered
 {
-    /// <summary>Distance that particles keep from the box, as a fraction of their size. Only their faint edges may overlap it.</summary>
+    /// <summary>
+    /// Smallest distance between the middle of a particle and the box, as a fraction of the particle's size. Only the faint edge of the
+    /// particle may overlap the box.
+    /// </summary>
     private const float Margin = 0.35f;
 
     private readonly Matrix4x4 _toBox;

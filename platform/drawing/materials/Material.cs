@@ -35,7 +35,6 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>Creates a copy of another material during the game.</summary>
     public Material(Material other)
     {
         ShaderName = other.ShaderName;
@@ -61,7 +60,6 @@ public sealed class Material : EngineObject
 
     internal ulong Keywords { get; private set; }
 
-    /// <summary>Number of changes so far.</summary>
     internal int Revision { get; private set; }
 
     /// <summary>
@@ -233,7 +231,6 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>Returns the value of a tag, or an empty text if the tag was never set.</summary>
     public string GetTag(string name) => _tags is not null && _tags.TryGetValue(name, out var value) ? value : "";
 
     public void SetTag(string name, string value) => (_tags ??= [])[name] = value;
