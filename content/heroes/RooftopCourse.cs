@@ -14,7 +14,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     /// level before: with the later steps a hero would fly over its target.
     /// </summary>
     private static readonly (float Bought, float Strength)[] StrengthByUpgrades =
-        [(0, 0.05f), (0.025f, 0.45f), (0.065f, 0.66f), (0.11f, 0.765f)];
+        [(0, 0.05f), (0.025f, 0.49f), (0.065f, 0.66f), (0.11f, 0.765f)];
 
     public override float[] Targets => [195, 310, 438, 530, 480, 480];
 
