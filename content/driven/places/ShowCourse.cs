@@ -58,7 +58,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
 
     protected override string Aim => CurrentAct.Aim;
 
-    public override float[] Targets => [172, 198, 213, 232, 242, 252];
+    public override float[] Targets => [172, 196, 213, 232, 242, 252];
 
     /// <summary>
     /// The ramp's shape has the default values of <see cref="RampLine"/>, unlike in other editions. The planks that lead up to the buses
