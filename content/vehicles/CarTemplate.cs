@@ -11,6 +11,9 @@ internal sealed class CarTemplate
     /// </summary>
     private const int Unbreakable = 10000;
 
+    /// <summary>Time from the end of a crash to the end of the run, in seconds.</summary>
+    private const float EndDelay = 0.2f;
+
     /// <summary>Share of its speed that a car keeps when it falls into water. It is small, so that the car doesn't dive.</summary>
     private const float SpeedKeptInWater = 0.12f;
 
@@ -51,6 +54,7 @@ internal sealed class CarTemplate
         _vehicle.performanceAccelerationMultiplier = handling.Pace;
         _vehicle.maxAngle = handling.SteerAngle;
         _root.Add<LostWheel>();
+        _vehicle.endDelay = EndDelay;
         _vehicle.waterVelocityFactor = SpeedKeptInWater;
         _vehicle.waterDragFactor = WaterDrag;
         SetSounds();
