@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Sounds of the clinic.</summary>
 internal static class ClinicSounds
 {
     private const float BaseFrequency = 1174.66f;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Pictures of the tools for their buttons, in the order of the patients.</summary>
+/// <summary>Pictures for the tool buttons: three for each patient, in the order in which the patients are treated.</summary>
 internal static class ToolPictures
 {
     private static readonly Vector3 View = new(-14, 16, 0);

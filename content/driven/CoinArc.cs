@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Coins along the flight of a vehicle that leaves a well drawn ramp, with a ring beside them.</summary>
+/// <summary>
+/// Coins along the flight of a vehicle that leaves a well drawn ramp. Beside the coins is a ring that speeds up vehicles.
+/// </summary>
 internal sealed class CoinArc : Component
 {
     private const int MaxSteps = 60;

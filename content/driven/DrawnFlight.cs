@@ -36,7 +36,7 @@ internal sealed class DrawnFlight : Component
     /// </summary>
     public static float Speed => (CarParameterManager.Instance?.currentParameters.speedLimit ?? 0) / ToKmh;
 
-    /// <summary>Calculates the flight of a vehicle whose boost burns from take-off on, step by step.</summary>
+    /// <summary>Calculates points along the flight of a vehicle that uses its boost from take-off on.</summary>
     /// <param name="angle">Angle at which the vehicle leaves the ramp, in degrees. Its nose keeps that angle.</param>
     /// <returns>The number of steps until the vehicle comes down to the ground.</returns>
     public static int Trace(Span<Vector3> points, Vector3 from, float angle)

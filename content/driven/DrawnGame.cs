@@ -48,7 +48,7 @@ internal static class DrawnGame
             OnMenuPress = static _ => Begin(),
             ShowsStart = false,
             HasFreeDeck = false,
-            // The missions are left out: they would add a second drawing tablet.
+            // The drawing tablet replaces the missions, which have a drawing tablet of their own.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
         }));
     }
@@ -103,8 +103,8 @@ internal static class DrawnGame
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
-        // After the first run, `LineCreator` shows these titles as soon as the player has touched an upgrade. Show the button at that
-        // moment, too.
+        // After the first run, `LineCreator` shows the titles of the tablet's buttons as soon as the player has touched an upgrade. This
+        // button has no titles, so show the button itself at that moment.
         lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.Object.Add<TabletIntro>().lines = lines;

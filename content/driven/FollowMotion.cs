@@ -10,7 +10,8 @@ internal static class FollowMotion
     /// <param name="left">Current distance from the finger, in metres.</param>
     /// <param name="speed">Current speed toward the finger, in metres per second.</param>
     /// <param name="grip">
-    /// How fast the thing reaches the speed that it should have, per second. For each metre of distance, it should move at half this value.
+    /// The wanted speed is the distance times half this value. The acceleration is the difference between the wanted speed and the current
+    /// one, times this value.
     /// </param>
     public static float LeftIn(float seconds, float left, float speed, float grip)
     {

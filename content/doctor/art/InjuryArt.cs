@@ -50,7 +50,6 @@ internal static class InjuryArt
         return mesh.Build("sore spot");
     });
 
-    /// <summary>A sticking plaster.</summary>
     public static Mesh Plaster => ContentStore.Shared("mesh plaster", static () =>
     {
         var mesh = new MeshBuilder(743) { Variation = 0.01f };

@@ -7,8 +7,8 @@ internal sealed class AirRival : Rival
     private const float DriftShare = 0.82f;
 
     /// <summary>
-    /// How far the rival flies below the player, in metres for each metre that the player still has to fly until they meet. The camera
-    /// looks down on both, so the rival appears in the direction in which the player flies.
+    /// How far the rival flies below the player, in metres for each metre that the player still has to fly until they meet. On the screen,
+    /// the rival therefore rises toward the player from below.
     /// </summary>
     private const float DropByDistance = 0.1f;
 

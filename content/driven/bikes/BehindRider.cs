@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Follows a flying rider. The camera is low and beside him, so that it shows his side in front of the sky. On screen, the other riders are
-/// below him, and the target is beside him.
+/// Follows a flying rider from behind. The camera is so low that it shows him in front of the sky. On screen, the other riders are below
+/// him, and the target is beside him.
 /// </summary>
 internal sealed class BehindRider() : RiderView(
     new(new(-0.14f, 0.2f), 4.3f, new(0.56f, 0.02f), 74, 5),

@@ -40,7 +40,8 @@ internal static class BikeWinners
 
     /// <summary>Shows the winner in the saddle.</summary>
     /// <param name="through">
-    /// How far behind the target the winner appears, in metres for a target of size 1. The camera must see the whole target behind him.
+    /// How far beyond the target the winner appears, in metres for a target of size 1. The camera looks back at him and must see the whole
+    /// target.
     /// </param>
     /// <param name="pose">Pose of the rider; both arms in the air if null.</param>
     public static WinnersDouble OnBike(
@@ -71,7 +72,7 @@ internal static class BikeWinners
         winner.limbsOnFoot = DriverBody.Build(s, winner.onFoot, bike.Rider.Suit);
     }
 
-    /// <summary>Shows the winner on foot, with his parasol and a parcel that he hasn't lost.</summary>
+    /// <summary>Shows the winner on foot, with his parasol and a parcel.</summary>
     public static void UnderParasol(SceneBuilder s, RearWheelDrive vehicle, Suit suit)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: false);

@@ -7,8 +7,8 @@ internal sealed class SlopeRival : Rival
     private const float SwayLength = 40;
 
     /// <summary>
-    /// The player catches up with a rival slowly. Once overtaken, the rival falls behind at this multiple of that speed, so that all rivals
-    /// are on the screen when the camera looks back.
+    /// An overtaken rival falls behind this many times as fast as the player caught up with him. He is then far enough behind to be on the
+    /// screen when the camera looks back.
     /// </summary>
     private const float FallBackFactor = 3;
 

@@ -9,7 +9,10 @@ internal sealed class StuntFlips : Component
     /// <summary>How fast a bike flips, in radians per second.</summary>
     private const float FlipSpeed = 7;
 
-    /// <summary>How fast a released bike turns upright, per second. This is faster than a flip, so that players may let go late.</summary>
+    /// <summary>
+    /// How fast a released bike turns upright, in radians per second for each radian that is left. This is faster than a flip, so that
+    /// players may let go late.
+    /// </summary>
     private const float RightingRate = 14;
 
     /// <summary>Top speed at which a released bike turns upright, in radians per second.</summary>
@@ -19,8 +22,8 @@ internal sealed class StuntFlips : Component
     private const float CompletionAngle = 2.6f;
 
     /// <summary>
-    /// Replaces <see cref="CompletionAngle"/> after the first flip before a hoop, in radians. It is larger, so that the bike doesn't start
-    /// another flip if the player lets go a little late.
+    /// Replaces <see cref="CompletionAngle"/> if the bike has already flipped since the last hoop, in radians. It is larger, so that a
+    /// player who lets go a little late doesn't start another flip.
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 
@@ -87,7 +90,6 @@ internal sealed class StuntFlips : Component
         _hoops.Add((hoop, Setback.Put(hoop.Object), Math.Max(flips, 1), flips == 0));
     }
 
-    /// <returns>How many flips can be made in this time.</returns>
     private static int FlipsIn(float seconds) =>
         seconds < FirstFlipTime + RightingTime ? 0 : 1 + (int)((seconds - FirstFlipTime - RightingTime) / FurtherFlipTime);
 

@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class CockpitView : Component
 {
     /// <summary>
-    /// The camera's place, in metres from the vehicle's middle. If it were at the driver's head, the bonnet would cover a fifth of the
-    /// screen and take much time to draw.
+    /// The camera's place, in metres from the vehicle's middle. It is ahead of the driver's real head. Otherwise, the bonnet would cover a
+    /// fifth of the screen and take much time to draw.
     /// </summary>
     public static readonly Vector3 HeadPosition = new(0, 1.56f, 1.4f);
 

@@ -85,7 +85,7 @@ internal static class GoldenCup
         .Paint(Palette.SteelBlue).Box(new(0, 2.1f, MiddleBehind), new(9.6f, 4.6f, 7), 0.1f)
         .Paint(Palette.RailRed).Box(new(-8, 1.3f, MiddleBehind), new(6.4f, 3, 6.6f), 0.1f)
         .Paint(Palette.Green).Box(new(8, 0.9f, MiddleBehind), new(6.4f, 2.2f, 6.6f), 0.1f)
-        // Put a white rim and a number one on the podium, because riders who arrive too low end up right in front of it.
+        // Decorate the front of the podium with a white rim and a number one. Riders who arrive too low see it from close up.
         .Paint(Palette.White).Box(new(0, 4.2f, MiddleBehind), new(9.8f, 0.5f, 7.2f), 0.1f)
         .Box(new(0.15f, 2, MiddleBehind - 3.5f), new(0.9f, 3, 0.2f))
         .Box(new(-0.55f, 2.95f, MiddleBehind - 3.5f), new(0.8f, 0.6f, 0.2f))

@@ -11,7 +11,6 @@ internal sealed class BarrierBurst : Component
     /// <summary>Distance of the star behind the vehicle, as seen from the camera, in metres.</summary>
     private const float StarBehind = 4;
 
-    /// <summary>Number of things in the barrier.</summary>
     private const int ThingCount = 6;
 
     /// <summary>Distance between two things in the barrier, in metres.</summary>

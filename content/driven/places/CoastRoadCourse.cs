@@ -98,7 +98,6 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         target.Get<SceneTarget>()!.OnHitEvent.Bind(_cone!, static cone => cone.SetActive(false));
     }
 
-    /// <summary>Height of the sea.</summary>
     private const float SeaHeight = -0.9f;
 
     /// <summary>Distance from the middle of the road to the water, in metres.</summary>
@@ -280,7 +279,6 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         s.Put("Umbrella", SeaThings.Umbrella(1), Paints.Matte, track, ramp.OnDeck(-4.3f, 8, 0), new Vector3(0, 30, 0), 0.9f);
     }
 
-    /// <summary>Sugar sprinkles on the ramp.</summary>
     private Mesh RampSprinkles() =>
         Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
 

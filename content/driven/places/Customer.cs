@@ -27,8 +27,8 @@ internal sealed class Customer : Component
     private const float MarkedFrom = 65;
 
     /// <summary>
-    /// Width of the zone around a parcel on a lane, in metres. Riders who touch the zone throw the parcel to the customer. Others leave it
-    /// behind.
+    /// Width of the zone around a parcel that stands on a lane of the ramp, in metres. Riders who touch the zone throw the parcel to the
+    /// customer beside the lane.
     /// </summary>
     private const float LaneZoneWidth = 2.8f;
 

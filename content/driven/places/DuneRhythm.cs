@@ -73,7 +73,9 @@ internal sealed class DuneRhythm : Component
     /// </summary>
     private const int LessonsNeeded = 3;
 
-    /// <summary>Number of crests in a row that the player has to take well for a run to count as learned.</summary>
+    /// <summary>
+    /// A run counts toward <see cref="LessonsNeeded"/> if the player takes at least this many crests well in a row, including the last one.
+    /// </summary>
     private const int StreakToLearn = 2;
 
     private readonly PrefsValue _lessons = new("duneLessons", 0);

@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Things in the desert.</summary>
 internal static class DuneThings
 {
     private static readonly Color Bone = Color.Hex("F6ECD2");

@@ -60,7 +60,6 @@ internal sealed class FireHose : Component
     /// <summary>How strongly a flying vehicle is turned upright.</summary>
     private const float RightingStrength = 24;
 
-    /// <summary>How strongly the vehicle's spin is damped.</summary>
     private const float SpinDamping = 7;
 
     public WaterJet water = null!;
@@ -187,7 +186,7 @@ internal sealed class FireHose : Component
         if (finger.Direction.Z < 0)
             return nozzle + FountainAim;
         var aim = finger.Origin + finger.Direction * WaterReach;
-        // If the player doesn't point well above the vehicle, aim at the target at the end of the course.
+        // Unless the finger points high above the vehicle, aim at the target at the end of the course.
         if (vehicle.afterJump && aim.Y < nozzle.Y + WaterRise && SceneTarget.Ins.OrNone() is { } target)
             return TowardIdol(nozzle, target);
         aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? WaterRise : WaterReach * vehicle.Transform.Forward.Y));

@@ -19,10 +19,9 @@ internal sealed class GapRing : Component
     /// </summary>
     private const float TunnelEndScale = 0.8f;
 
-    /// <summary>How fast rings change their scale, per second.</summary>
+    /// <summary>How much a ring's scale changes per second.</summary>
     private const float GrowthRate = 2.5f;
 
-    /// <summary>Whether this ring ends a tunnel.</summary>
     public bool endsTunnel;
 
     private AirThrow _pass = null!;
