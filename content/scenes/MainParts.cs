@@ -89,10 +89,7 @@ internal sealed record MainParts
     /// </summary>
     public bool HasFreeDeck { get; init; } = true;
 
-    /// <summary>
-    /// Number of targets in each level, which the player hits one after another. 0 if a level has a single target
-    /// that wins it.
-    /// </summary>
+    /// <summary>Number of targets in each level, if there are several that the player hits one after another. Otherwise 0.</summary>
     public int Targets { get; init; }
 
     /// <summary>Whether the player finds gems in each run, to spend them in the store.</summary>

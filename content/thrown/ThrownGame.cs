@@ -42,9 +42,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>Builds the elements that are only on the screen during a run.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 
-    /// <summary>
-    /// Number of targets in each level, which the player hits one after another. 0 if a level has a single target that wins it.
-    /// </summary>
+    /// <summary>Number of targets in each level, if there are several that the player hits one after another. Otherwise 0.</summary>
     public int Targets { get; init; }
 
     /// <summary>Key of the text that tells how to start a run.</summary>
@@ -55,7 +53,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
 
     public required Func<SceneBuilder, Camera> BuildCamera { get; init; }
 
-    /// <summary>Builds the character who starts the run, from his name and clothes.</summary>
+    /// <summary>
+    /// Builds the character from his name and clothes. The game treats the object that carries him as the vehicle of the run.
+    /// </summary>
     public Func<SceneBuilder, string, Suit, RearWheelDrive> Character { get; init; } = Stuntman.Build;
 
     /// <summary>Adds components to the character.</summary>

@@ -83,11 +83,11 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         HasNeedle = true,
-        // If the needle of the power gauge stops at its worst place, the throw goes half as far as when the needle stops in the green zone.
+        // With 70% of the speed, the character slides only about half as far.
         MinPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
-        // The camera keeps the goal in the frame in front of the character, even in bends.
+        // The camera shows the sliding character together with the goal.
         BuildCamera = static s =>
         {
             var camera = ThrownView.Build(
@@ -103,7 +103,7 @@ internal static class ThrownGames
             duel.aimRoomLeft = 0.185f;
             return camera;
         },
-        // Give the sliding character some friction: how far he gets should depend on the throw, not only on the ice.
+        // With less friction, even weak throws would slide all the way to the goal.
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);

@@ -27,18 +27,18 @@ internal sealed class CatchView : CameraOverride
     private const float MinDistanceToDoor = 6;
 
     /// <summary>
-    /// The blanket is treated as at least this far below the character, in metres. Otherwise the camera would look up from a
-    /// character who has fallen beside it.
+    /// The blanket is treated as at least this far below the character, in metres. Otherwise the camera would look up at the blanket when
+    /// he has fallen beside it.
     /// </summary>
     private const float MinDrop = 2;
 
     /// <summary>Minimum height of the camera above the ground, in metres. The camera sees the blanket from above.</summary>
     private const float MinHeight = 3.3f;
 
-    /// <summary>How fast the camera catches up with the character, per second.</summary>
+    /// <summary>How fast the camera catches up with the character, as a multiple of the remaining distance per second.</summary>
     private const float CatchUpRate = 16;
 
-    /// <summary>How fast the camera turns when the direction to the blanket or the door changes, per second.</summary>
+    /// <summary>How fast the camera turns toward the blanket or the door, as a multiple of the remaining turn per second.</summary>
     private const float TurnRate = 3.5f;
 
     /// <summary>The change from blanket to door takes one second divided by this. So does the change back to the rig's own view.</summary>

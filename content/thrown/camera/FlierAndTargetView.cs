@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shows a thrown character together with his target, from the throw until he has hit or missed it.</summary>
 internal sealed class FlierAndTargetView : CameraOverride
 {
-    /// <summary>How fast the camera catches up with the character, per second.</summary>
+    /// <summary>How fast the camera catches up with the character, as a multiple of the remaining distance per second.</summary>
     private const float CatchUpRate = 16;
 
     /// <summary>
@@ -28,7 +28,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>Distance to the target's middle at which the close-up of a character on the ground begins, in metres.</summary>
     private const float CloseUpFromGround = 26;
 
-    /// <summary>A character who is at least this far above the target's middle counts as flying, in metres.</summary>
+    /// <summary>Minimum height of a flying character above the target's middle, in metres.</summary>
     private const float AirHeight = 2;
 
     /// <summary>Length of the stretch over which the camera moves into the close-up, in metres.</summary>
@@ -46,12 +46,14 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinDistance = 6;
 
     /// <summary>
-    /// The camera turns toward the point that the player should steer to only if it is farther than this to the right of the target, in
-    /// metres for each metre ahead. The right side has more room, because the target is left of the middle of the frame.
+    /// How far to the right of the target a point to steer to can be before the camera turns toward it, as a fraction of the distance
+    /// ahead. The right side has more room, because the target is left of the middle of the frame.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 
-    /// <summary>How fast the camera turns toward the point that the player should steer to, per second.</summary>
+    /// <summary>
+    /// How fast the camera turns toward the point that the player should steer to, as a multiple of the remaining turn per second.
+    /// </summary>
     private const float AimTurnRate = 8;
 
     /// <summary>A point to steer to is treated as at least this far ahead, in metres, so that the camera doesn't swing around.</summary>

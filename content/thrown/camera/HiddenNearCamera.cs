@@ -8,7 +8,7 @@ internal sealed class HiddenNearCamera : Component
     /// </summary>
     private const float DistanceAtRest = 9;
 
-    /// <summary>A character with a higher forward speed than this is still flying, in metres per second.</summary>
+    /// <summary>Minimum forward speed of a flying character, in metres per second.</summary>
     private const float MinFlightSpeed = 6;
 
     /// <summary>During the flight, the object is hidden when the camera is nearer than this, in metres.</summary>

@@ -48,7 +48,9 @@ internal sealed class ThrownView : Component
     /// </summary>
     private const float AimShift = 0.2f;
 
-    /// <summary>How fast the camera moves toward the point that the player should steer to, per second.</summary>
+    /// <summary>
+    /// How fast the camera moves toward the point that the player should steer to, as a multiple of the remaining distance per second.
+    /// </summary>
     private const float AimShiftRate = 5;
 
     /// <summary>Largest sideways shift of the view, in metres. It keeps the character in the frame.</summary>
@@ -104,20 +106,18 @@ internal sealed class ThrownView : Component
     private const float RoomForWords = 0.7f;
 
     /// <summary>
-    /// Near the target, the camera looks above a character who is faster than this, in metres per second. He then appears lower in the
-    /// frame, where the distance display would cover a character who stops.
+    /// Near the target, the camera looks above a character who is faster than this, in metres per second. A slower one, who may stop there,
+    /// stays higher in the frame, so that the distance display doesn't cover him.
     /// </summary>
     private const float PassingSpeedFrom = 4;
 
-    /// <summary>Speed from which the camera looks above the character by the full distance near the target, in metres per second.</summary>
+    /// <summary>The faster the character, the higher the camera looks near the target, up to this speed, in metres per second.</summary>
     private const float PassingSpeedTo = 14;
 
     /// <summary>Downward angle of the camera right before a target at the character's height, in degrees.</summary>
     private const float LevelAngle = 7;
 
-    /// <summary>
-    /// How much less the camera looks down for each metre by which the target is higher than the character, in degrees.
-    /// </summary>
+    /// <summary>Degrees by which the camera turns up for each metre of the target's height above the character.</summary>
     private const float LookUpPerMetre = 2.4f;
 
     /// <summary>

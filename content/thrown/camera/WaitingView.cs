@@ -6,13 +6,15 @@ namespace GameContent;
 /// </summary>
 internal sealed class WaitingView : CameraOverride
 {
-    /// <summary>How fast the camera changes to its view for the flight, per second.</summary>
+    /// <summary>The camera's change to its view for the flight takes one second divided by this.</summary>
     private const float BlendRate = 1.1f;
 
-    /// <summary>How fast the camera catches up with the thrown character, per second.</summary>
+    /// <summary>How fast the camera catches up with the thrown character, as a multiple of the remaining distance per second.</summary>
     public float catchUpRate = 11;
 
-    /// <summary>How fast the camera zooms at the hit, per real second, because game time is slow then.</summary>
+    /// <summary>
+    /// How fast the camera zooms at the hit, as a multiple of the remaining change per second of real time. Game time is slow then.
+    /// </summary>
     private const float HitZoomRate = 9;
 
     /// <summary>Distance from the character's feet to his hips, in metres.</summary>

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A puck or light that stays flat on the ice below a sliding character, and leans into his bends. Out of sight before the
-/// throw.
+/// A puck or light on the ice below a sliding character. It leans when he steers to the side. Before the throw it is out of sight.
 /// </summary>
 internal sealed class GroundFollower : Component
 {
@@ -30,7 +29,6 @@ internal sealed class GroundFollower : Component
     /// <summary>Flames burn behind the puck above this forward speed, in metres per second.</summary>
     private const float MinFireSpeed = 3.5f;
 
-    /// <summary>Flames behind the puck.</summary>
     public ParticleSystem[] fires = [];
 
     protected override void LateStep()

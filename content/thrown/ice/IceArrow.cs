@@ -48,12 +48,12 @@ internal sealed class IceArrow : Component
     /// </summary>
     private const float SinkEnd = 5;
 
-    /// <summary>When the character has stopped, arrows within this distance disappear, in metres, so that they don't hide him.</summary>
+    /// <summary>Arrows within this distance, in metres, disappear when the character has stopped. Otherwise they would hide him.</summary>
     private const float ClearDistance = 8;
 
     /// <summary>
-    /// Arrows within this distance from the start are hidden until the character begins to slide, in metres. Otherwise they would
-    /// hide the goal from the waiting player.
+    /// Arrows within this distance from the start, in metres, are hidden until the character begins to slide. Otherwise they would hide the
+    /// goal from the waiting player.
     /// </summary>
     private const float StartClearance = 15;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// After a throw, lowers the stand on which the character stood until it is out of the frame. The camera looks from behind the
-/// stand, which would block the view.
+/// Lowers the stand out of the frame after the character has been thrown from it. Otherwise it would block the view of the camera behind
+/// it.
 /// </summary>
 internal sealed class DroppingStand : Component
 {

@@ -18,10 +18,10 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Height of the middle of a character who lies curled up on the ground, in metres.</summary>
     private const float RolledUpHeight = 0.5f;
 
-    /// <summary>A character slower than this sits up, in metres per second.</summary>
+    /// <summary>Minimum forward speed of a rolling character, in metres per second.</summary>
     private const float MinRollSpeed = 3;
 
-    /// <summary>How fast the character curls up, per second.</summary>
+    /// <summary>How fast the character curls up, as a multiple of the remaining movement per second.</summary>
     private const float CurlRate = 12;
 
     private static readonly Vector3[] CurledPose = new BodyPose

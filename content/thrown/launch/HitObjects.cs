@@ -9,8 +9,7 @@ internal static class HitObjects
     public static void Put(SceneBuilder s, SceneObject holder, Material paint, ReadOnlySpan<Mesh> things)
     {
         var hits = s.Object("HIT OBJECTS", holder);
-        // Show the object that the player chose before the first try of the level. There are no buttons to choose with before later
-        // tries.
+        // Show the object that was chosen last. Players choose only before the first try of a level.
         var chosen = Math.Min(PreGameplayBoard.LastButtonIndex, things.Length - 1);
         for (var i = 0; i < things.Length; i++)
             s.Put(things[i].Name, things[i], paint, hits).SetActive(i == chosen);

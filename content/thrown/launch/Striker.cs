@@ -44,9 +44,7 @@ internal static class Striker
     /// <summary>Position and angle of the object right after the hit.</summary>
     private static readonly (Vector3 At, float Swing) Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
-    /// <summary>
-    /// Position and angle at which the object leaves after the hit: above the frame, before the camera follows the character.
-    /// </summary>
+    /// <summary>Position and angle of the object when it has left the frame at the top.</summary>
     private static readonly (Vector3 At, float Swing) Gone = (new(1.2f, 14, 0.6f), 0);
 
     /// <param name="back">The back of the character, where he is hit.</param>

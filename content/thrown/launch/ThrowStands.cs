@@ -147,7 +147,6 @@ internal static class ThrowStands
         return mesh.Build("stand tee");
     });
 
-    /// <summary>A ship's barrel.</summary>
     public static Mesh Barrel => ContentStore.Shared("mesh stand barrel", static () =>
     {
         Vector2[] profile =

@@ -12,7 +12,7 @@ internal sealed class TurnedToPlayer : Component
     /// <summary>Rotation of the head. The character cowers, but looks up.</summary>
     private static readonly Quaternion HeadTurn = Maths.FromEuler(-28, 0, 0);
 
-    /// <summary>The animated bones, and in the next line the bones of the visible figure, in the same order.</summary>
+    /// <summary>The animated bones. <see cref="shownBones"/> holds the bones of the visible figure in the same order.</summary>
     public Transform[] bones = [];
     public Transform[] shownBones = [];
 

@@ -39,9 +39,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// </summary>
     private const float ArrowGain = 1.2f;
 
-    /// <summary>
-    /// Speed of a throw without upgrades, in metres per second. It is the same on each level, so an upgrade helps everywhere.
-    /// </summary>
+    /// <summary>Speed of a throw without upgrades, in metres per second. It is the same on each level.</summary>
     private const float SlowestThrow = 11;
 
     /// <summary>Speed of a throw with <see cref="FullUpgrades"/> of each kind, in metres per second.</summary>
@@ -73,7 +71,6 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>Distance of the small snowmen from the middle of the trail, in metres.</summary>
     private const float SmallSnowmanOffset = 3.1f;
 
-    /// <summary>Scale of the small snowmen.</summary>
     private const float SmallSnowmanScale = 0.62f;
 
     private static readonly Color Snow = Color.Hex("F3F7FC");

@@ -70,9 +70,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>The weakest throw is so slow that the character comes down long before the posts.</summary>
     protected override float WeakestShare => 0.58f;
 
-    /// <summary>
-    /// On the first level, each upgrade helps less here than elsewhere, because the drums also throw the character forward.
-    /// </summary>
+    /// <summary>Players who steer to the drums need fewer upgrades.</summary>
     protected override int UpgradesForFirstLevel => 4;
 
     protected override float UpgradesPerLevel => 4;

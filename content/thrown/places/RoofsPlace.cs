@@ -61,12 +61,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>The weakest throw is so slow that the character lands on the lower roofs.</summary>
     protected override float WeakestShare => 0.46f;
 
-    // On the first level, each upgrade helps less here than elsewhere, because the slapping hands also throw the character forward.
+    // Players who steer to the slapping hands need fewer upgrades.
     protected override int UpgradesForFirstLevel => 4;
 
     /// <summary>
-    /// From the second level on, a throw needs many more upgrades to reach the target on its own, because more slapping hands help the
-    /// character there.
+    /// From the second level on, more slapping hands help the character. A throw that reaches the target without them needs many more
+    /// upgrades there.
     /// </summary>
     protected override float FullStrengthAt(int levelVersion) =>
         levelVersion == 0 ? UpgradesForFirstLevel : 8 + 5.5f * levelVersion;

@@ -31,7 +31,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Even a weak throw goes high above the stairs, so that the character has some height to fall from.</summary>
     protected override float WeakestLift => 5;
 
-    // On the first level, each upgrade helps less here than elsewhere, because players can also make the character bounce off the stairs.
+    // Players who make the character bounce off the stairs need fewer upgrades.
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 6;

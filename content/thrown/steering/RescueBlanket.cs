@@ -37,7 +37,9 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>Increase of <see cref="LandingOffset"/> for each later level, in metres.</summary>
     private const float LandingOffsetPerLevel = 0.4f;
 
-    /// <summary>How fast the paramedics approach the place where they are needed, per second.</summary>
+    /// <summary>
+    /// How fast the paramedics approach the place where they are needed, as a multiple of the remaining distance per second.
+    /// </summary>
     private const float RunRate = 7;
 
     /// <summary>The paramedics stop this far in front of the clinic's door, in metres.</summary>
@@ -102,7 +104,6 @@ internal sealed class RescueBlanket : SidewaysMover
     /// <summary>A point between the blanket and the landing place, for the camera.</summary>
     public Vector3 Middle => new((Transform.Position.X + _ring.Transform.Position.X) / 2, Height, Transform.Position.Z);
 
-    /// <summary>True if the player has to steer the blanket to another place.</summary>
     private bool NeedsSteering =>
         GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Tolerance;
 

@@ -53,7 +53,6 @@ internal sealed class SlappingHand : Component
     /// <summary>Flight time from the last slapping hand down to the street, in seconds.</summary>
     private const float LastHopTime = 1.9f;
 
-    /// <summary>Scale of the giant arm.</summary>
     private const float ArmScale = 1.25f;
 
     /// <summary>Height of the giant hand's palm above the elbow, in metres.</summary>

@@ -12,7 +12,7 @@ internal sealed class Charge : Component
     /// <summary>The best moment for a tap is when the stuntman is this far from the charge, in metres.</summary>
     private const float BestDistance = 6;
 
-    /// <summary>A tap sets off the charge this many seconds before and after the best moment.</summary>
+    /// <summary>The charge is green up to this many seconds before and after the best moment for a tap.</summary>
     public const float GreenTime = 0.3f;
 
     /// <summary>The ring around the charge starts to close this many seconds before the best moment for a tap.</summary>
@@ -27,7 +27,7 @@ internal sealed class Charge : Component
     /// <summary>The stuntman lies on the ground when his middle is lower than this, in metres.</summary>
     private const float GroundHeight = 0.9f;
 
-    /// <summary>Charges within this distance of a stuntman who has come to rest disappear, in metres.</summary>
+    /// <summary>Charges less than this many metres ahead of the stuntman disappear when his run is over.</summary>
     private const float ClearDistance = 12;
 
     /// <summary>

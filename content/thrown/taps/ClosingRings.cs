@@ -7,8 +7,8 @@ namespace GameContent;
 internal sealed class ClosingRings : Component
 {
     /// <summary>
-    /// The outer ring is larger than the inner one by this fraction for each second until they meet. It is small enough to be in the frame
-    /// from the start.
+    /// For each second until the rings meet, the outer ring is larger by this fraction of the inner one. The fraction is small, so that the
+    /// outer ring is in the frame from the start.
     /// </summary>
     private const float GrowthPerSecond = 0.24f;
 

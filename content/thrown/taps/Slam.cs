@@ -24,13 +24,13 @@ internal sealed class Slam : Component
     /// <summary>The fraction of the forward speed that is left while the character falls.</summary>
     private const float KeptWhileFalling = 0.45f;
 
-    /// <summary>A tap counts this many seconds before and after the character's highest point.</summary>
+    /// <summary>The ring is green up to this many seconds before and after the character's highest point.</summary>
     private const float GreenTime = 0.26f;
 
     /// <summary>The ring that shows when to tap appears this many seconds before the character's highest point.</summary>
     private const float RingTime = 1.1f;
 
-    /// <summary>Rings that would close sooner than this aren't shown, in seconds, because nobody could tap in time.</summary>
+    /// <summary>Minimum time that a ring takes to close, in seconds. Players couldn't react to a faster one.</summary>
     private const float MinRingTime = 0.15f;
 
     /// <summary>Time scale below which a crash is being shown in slow motion.</summary>
@@ -153,8 +153,8 @@ internal sealed class Slam : Component
     private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
 
     /// <summary>
-    /// Time until the character is highest above the ground, in seconds. Negative after that. Above the stairs this is later than the top
-    /// of his flight, because the stairs go down. If he reaches the end of the stairs in between, he is highest there.
+    /// Time until the character is highest above the stairs or the ground below him, in seconds. Negative after that. After the top of his
+    /// flight, this height still grows while the stairs below him go down faster than he does.
     /// </summary>
     private float SecondsToTop(Body body)
     {

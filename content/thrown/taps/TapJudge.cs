@@ -4,10 +4,10 @@ namespace GameContent;
 /// Judges how well a tap was timed. A tap that is a little off is worth less than a good one, but more than none. A tap that comes much too
 /// early is ignored, and the player can still tap at the right moment.
 /// </summary>
-/// <param name="greenTime">A tap is good this many seconds before and after the best moment.</param>
+/// <param name="greenTime">A tap is good up to this many seconds before or after the best moment.</param>
 internal sealed class TapJudge(float greenTime)
 {
-    /// <summary>A tap is perfect this many seconds before and after the best moment.</summary>
+    /// <summary>A tap is perfect up to this many seconds before or after the best moment.</summary>
     private const float PerfectTime = 0.07f;
 
     /// <summary>Taps earlier than this many seconds before the best moment don't count at all.</summary>
@@ -23,8 +23,8 @@ internal sealed class TapJudge(float greenTime)
     private const float RestTime = 0.4f;
 
     /// <summary>
-    /// Each tap during the <see cref="RestTime"/> starts it again and makes it longer by one <see cref="RestTime"/>, at most this many
-    /// times. Rapid tapping therefore doesn't replace good timing.
+    /// Each tap during the pause after a hasty tap starts a new pause, which is longer by one <see cref="RestTime"/>. The pause grows at
+    /// most this many times. Rapid tapping therefore doesn't replace good timing.
     /// </summary>
     private const int MaxExtraRests = 2;
 

@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>How well a tap was timed.</summary>
 internal enum TapTiming
 {
     Early,

@@ -145,7 +145,7 @@ internal static class PaintedArt
             () => new MeshBuilder().Move(0, PaintedTarget.BottomEdge, 0).Add(art).Build("standing " + art.Name)
         );
 
-    /// <summary>Adds posts under the picture. They are long enough for any height at which the picture is hit.</summary>
+    /// <summary>Adds posts under the picture. They are long, because the picture moves up to where the character will hit it.</summary>
     private static void AddPosts(MeshBuilder mesh, Color color)
     {
         const float length = 9;

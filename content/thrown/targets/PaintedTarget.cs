@@ -45,10 +45,10 @@ internal sealed class PaintedTarget : Component
     /// <summary>The target's picture has shrunk completely when the character is this near, in metres.</summary>
     private const float ShrinkEnd = 6;
 
-    /// <summary>A character slower than this won't reach the picture, in metres per second.</summary>
+    /// <summary>Minimum forward speed of a character who can still reach the picture, in metres per second.</summary>
     private const float MinSpeed = 3;
 
-    /// <summary>Smoothing rate of the movement that takes the picture to where it will be hit, per second.</summary>
+    /// <summary>How fast the picture moves to where it will be hit, as a multiple of the remaining distance per second.</summary>
     private const float MoveRate = 9;
 
     /// <summary>

@@ -45,7 +45,7 @@ internal static class Springboard
         return board;
     }
 
-    /// <summary>A ramp of boards between two rails, with arrows up to the target and lamps.</summary>
+    /// <summary>A ramp of boards between two rails. On it, arrows point up to the target between two rows of lamps.</summary>
     private static Mesh Build(Vector3 foot, Vector3 top, Color color, Color light)
     {
         var mesh = new MeshBuilder(992) { Variation = 0.02f };

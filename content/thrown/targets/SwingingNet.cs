@@ -12,7 +12,7 @@ internal sealed class SwingingNet : Component
     /// <summary>Depth of the zone in which the net slows characters down, in metres.</summary>
     private const float Depth = 12;
 
-    /// <summary>Fraction of its forward speed that a caught character loses per second.</summary>
+    /// <summary>How fast a caught character loses forward speed, as a multiple of that speed per second.</summary>
     private const float Braking = 2.5f;
 
     /// <summary>The object that rotates to make the net swing.</summary>

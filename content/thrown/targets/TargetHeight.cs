@@ -6,7 +6,7 @@ internal sealed class TargetHeight : Component
     public float metres;
 
     /// <summary>
-    /// True for a very high target. If the character falls short of it, the camera first shows it above him when the run is over.
+    /// True for a very high target. After a lost run, the camera shows it above the character until the dial of the result screen appears.
     /// </summary>
     public bool isGiant;
 

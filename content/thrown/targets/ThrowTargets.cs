@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Adds the villain as a target.</summary>
 internal static class ThrowTargets
 {
-    /// <summary>Half the depth of a villain at scale 1, in metres.</summary>
+    /// <summary>Distance from the middle of a villain at scale 1 to his front, in metres.</summary>
     private const float BodyDepth = 0.8f;
 
     /// <summary>Half the width of a villain at scale 1, in metres.</summary>
