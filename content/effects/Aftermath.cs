@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Effects when a vehicle has come to rest. After a win its driver lands on the roof and cheers. After a miss the vehicle steams, the last
-/// pieces come down around it, and something else may land on its roof.
+/// Effects at the end of a run. After a win the driver lands on the roof of his vehicle and cheers. After a miss the vehicle steams, the
+/// last pieces come down around it, and something else may land on its roof.
 /// </summary>
 internal sealed class Aftermath : Component
 {
-    /// <summary>The aftermath begins once a braking vehicle is slower than this, in metres per second.</summary>
+    /// <summary>
+    /// The aftermath begins once a braking vehicle is slower than this, in metres per second. The vehicle still slides for a while.
+    /// </summary>
     private const float NearlyStoppedSpeed = 28;
 
     /// <summary>Time until the splash of a vehicle that fell into the sea has come down, in seconds.</summary>
@@ -23,9 +25,7 @@ internal sealed class Aftermath : Component
     /// </summary>
     private static readonly Vector3 SteamPlace = new(0.6f, 0.9f, -1.8f);
 
-    /// <summary>
-    /// Broken pieces lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
-    /// </summary>
+    /// <summary>Broken pieces lie this far above the ground, in metres. Otherwise, the road surface would cover them.</summary>
     private const float PiecesFloor = 0.18f;
 
     public ParticleSystem steam = null!;
@@ -108,7 +108,7 @@ internal sealed class Aftermath : Component
         {
             last.FallOn(vehicle);
         }
-        // Let the driver land on the roof, except after a miss on a motorbike, which has no roof.
+        // Let the driver land on top of the vehicle. On a motorbike he does so only after a win.
         else if (_thrown != null && (GameManager.win || !_thrown.isAstride))
         {
             driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown.Object);

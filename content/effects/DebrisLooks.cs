@@ -100,7 +100,7 @@ internal static class DebrisLooks
         return splinters;
     }
 
-    /// <summary>Splinters that appear all around the bumper at once and move with it when the slow motion of a hit begins.</summary>
+    /// <summary>Splinters that appear all around the bumper at once and move along with the vehicle.</summary>
     public static ParticleSystem FromBumper(SceneObject owner)
     {
         var splinters = Make(owner, Splinter, 30, Color.White, new()

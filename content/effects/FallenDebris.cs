@@ -25,9 +25,7 @@ internal sealed class FallenDebris : Component
     /// <summary>How fast the pieces turn in the air, in degrees per second.</summary>
     private const float TumbleSpeed = 420;
 
-    /// <summary>
-    /// The pieces lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
-    /// </summary>
+    /// <summary>The pieces lie this far above the ground, in metres. Otherwise, the road surface would cover them.</summary>
     private const float GroundDistance = 0.08f;
 
     /// <summary>

@@ -9,7 +9,9 @@ internal sealed class FlyingDebris : Component
     /// <summary>How long the things stay in the air, in seconds.</summary>
     private const float Life = 1.3f;
 
-    /// <summary>How fast the things reach their highest point, per second. They reach it almost at once.</summary>
+    /// <summary>
+    /// How fast the things reach their highest point, in metres per second for each metre that is left. They reach it almost at once.
+    /// </summary>
     private const float RiseRate = 16;
 
     /// <summary>Time until the things fly out of view, in seconds. They are gone before the run ends.</summary>
@@ -130,7 +132,7 @@ internal sealed class FlyingDebris : Component
 
     /// <summary>Moves a thing below the target, as far as there is room above the texts on the screen.</summary>
     /// <param name="outline">The circle that the target fills on the screen.</param>
-    /// <param name="length">The thing's length for each metre of distance from the camera, in metres.</param>
+    /// <param name="length">The thing's length, divided by its distance from the camera.</param>
     private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)
     {
         if (outline is not { } target)
@@ -184,7 +186,7 @@ internal sealed class FlyingDebris : Component
         foreach (var thing in _pieces)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _hiddenWithin;
-            // The thing's length for each metre of distance from the camera, in metres.
+            // The thing's length, divided by its distance from the camera.
             var length = thing.Size * share * high * camera.Aspect;
             var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);

@@ -20,9 +20,7 @@ internal sealed class HardStop : Component
     /// <summary>Share of the vehicle's remaining speed that the pieces keep, from 0 to 1.</summary>
     private const float CarriedShare = 0.5f;
 
-    /// <summary>
-    /// Pieces lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
-    /// </summary>
+    /// <summary>Pieces lie this far above the ground, in metres. Otherwise, the road surface would cover them.</summary>
     private const float PiecesFloor = 0.18f;
 
     private const int PieceCount = 36;

@@ -12,9 +12,7 @@ internal sealed class SpinMarks : Component
     /// </summary>
     private const float MaxHeight = 5;
 
-    /// <summary>
-    /// The marks lie this far above the ground, in metres. Otherwise roads would cover them, which are thin layers on the ground.
-    /// </summary>
+    /// <summary>The marks lie this far above the ground, in metres. Otherwise, the road surface would cover them.</summary>
     private const float GroundDistance = 0.12f;
 
     private const float Strength = 0.45f;

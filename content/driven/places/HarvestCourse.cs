@@ -75,17 +75,17 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     protected override Vector3 AirView => new(-30, 0, 0);
 
     /// <summary>
-    /// Depth of the soft wall below the target, in metres. It is small, so that vehicles which fall short land in the open field and roll
-    /// to a stop at different places.
+    /// Length of the soft wall below the target, measured along the course, in metres. The wall is short, so that vehicles which fall short
+    /// land in the open field and roll to a stop at different places.
     /// </summary>
     protected override float WallDepth => 9;
 
     /// <summary>The jump is low, so that vehicles land on the first row of pumpkins.</summary>
     protected override float JumpRise => 12;
 
-    /// <summary>Things that help vehicles in the air appear only after the last giant pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
 
+    /// <summary>Things that help vehicles in the air appear only after the last giant pumpkins.</summary>
     protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;
 
     protected override Daylight[] Lights => [Morning, Evening, Halloween];

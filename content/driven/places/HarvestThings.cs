@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Things on a farm in autumn.</summary>
 internal static class HarvestThings
 {
     private static readonly Color Orange = Color.Hex("F07A1E");

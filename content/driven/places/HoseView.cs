@@ -12,10 +12,10 @@ internal sealed class HoseView : LeaningView
     /// <summary>The closeup of the jump begins when the engine has flown this far beyond the ramp's end, in metres.</summary>
     private const float CloseupFrom = 2.5f;
 
-    /// <summary>How much higher the camera looks on a slope, in metres.</summary>
+    /// <summary>Raises the point that the camera looks at on a downward slope, in metres for each unit of `Lean.X`.</summary>
     private const float LookUp = 12;
 
-    /// <summary>How fast the camera changes from one view to another, per second.</summary>
+    /// <summary>How fast the camera changes from one view to another, in complete changes per second.</summary>
     private const float TransitionRate = 1.6f;
 
     /// <summary>

@@ -57,7 +57,6 @@ internal sealed class LavaBomb : Component
     /// <summary>How much longer the rock has to be sprayed, in seconds.</summary>
     private float _timeLeft = QuenchTime;
 
-    /// <summary>The position of the fire.</summary>
     public Vector3 Fire => hot.Transform.Position;
 
     /// <summary>How much of the fire has been put out, from 0 to 1.</summary>

@@ -208,9 +208,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
     /// <summary>Number of rocks per group: three in the last level.</summary>
     private static int RocksPerGroup => LevelVersion % 3 == 2 ? 3 : 1;
 
-    /// <summary>
-    /// Whether the level has giant rocks. It has fewer rocks than other levels, and players have to spray each one for longer.
-    /// </summary>
+    /// <summary>Whether the level has giant rocks. Players have to spray giant rocks for longer, so there are fewer of them.</summary>
     private static bool HasGiants => LevelVersion % 3 == 1;
 
     /// <summary>Extra distance between two groups of rocks, in metres.</summary>

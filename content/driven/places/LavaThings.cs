@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Basalt and lava.</summary>
 internal static class LavaThings
 {
     public static readonly Color Glow = Color.Hex("FF8F1E").WithAlpha(0);

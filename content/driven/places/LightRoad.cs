@@ -53,10 +53,10 @@ internal sealed class LightRoad : Component
     /// <summary>A vehicle may be this far beside the road without falling, in metres.</summary>
     private const float EdgeMargin = 0.7f;
 
-    /// <summary>How fast a vehicle follows the road up and down, per second.</summary>
+    /// <summary>How fast a vehicle returns to the height of the road, in metres per second for each metre of difference.</summary>
     private const float FollowRate = 9;
 
-    /// <summary>How fast a vehicle tilts with the slope of the road, per second.</summary>
+    /// <summary>How fast a vehicle tilts to the slope of the road, in radians per second for each radian of difference.</summary>
     private const float TiltRate = 8;
 
     /// <summary>How fast the road accelerates a vehicle, in metres per second squared.</summary>
@@ -231,7 +231,7 @@ internal sealed class LightRoad : Component
         return true;
     }
 
-    /// <summary>The road's mesh: dark between two rails, with arrows like the ramp's. From below it is transparent.</summary>
+    /// <summary>The road's mesh: a dark surface with arrows, between two rails. From below it is transparent.</summary>
     public Mesh RoadMesh()
     {
         const float pitch = 3;

@@ -148,8 +148,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
         for (var z = SlopeStart - 2; z <= FarEnd - 20; z += 4)
             line.Add(new Vector3(MiddleAt(z), RoadAt(z) + Rise(z), z));
         var road = s.Put("Road", s.Shared($"mesh road {Name}", () => Road(line)), Paints.Matte, scenery).WithoutShadow();
-        // Only the road's surface is solid, not its sides and its underside. Otherwise a heavy vehicle that breaks through could get stuck
-        // on them.
+        // Only the road's surface is solid. If its underside were solid, too, a heavy vehicle that is pressed through the surface could get
+        // stuck inside the road.
         road.Add<MeshCollider>().Mesh = s.Shared(
             $"mesh road {Name} solid",
             () => new MeshBuilder().Ribbon([.. line], RoadWidth).Build("road solid")

@@ -116,7 +116,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// </summary>
     private const float FirstLights = 117;
 
-    /// <summary>Distance from the place where the free lane adds speed at the first lights to the end of the ramp, in metres.</summary>
+    /// <summary>Vehicles in the free lane of the first lights gain speed this far before the end of the ramp, in metres.</summary>
     private const float FirstLightsCount = 110;
 
     /// <summary>Distance from the end of the ramp to the first row of rocks on the road, in metres.</summary>
@@ -131,7 +131,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Distance of a lane from the middle of the road, in metres.</summary>
     private const float LaneOffset = 3.7f;
 
-    /// <summary>One row of rocks in this many has no gap: every third one in the second level, every other one in later levels.</summary>
+    /// <summary>Every third row of rocks has no gap in the second level, every second row in later levels.</summary>
     private static int RowsPerClosedRow => LevelVersion == 1 ? 3 : 2;
 
     /// <summary>Distance from a small ramp to the rocks behind it, in metres.</summary>

@@ -35,7 +35,6 @@ internal sealed class PumpkinPatch : Component
     /// <summary>How strongly a bouncing vehicle is turned upright.</summary>
     private const float RightingStrength = 60;
 
-    /// <summary>How strongly the vehicle's spin is damped.</summary>
     private const float SpinDamping = 6;
 
     private const int CoinsPerRow = 4;

@@ -31,7 +31,6 @@ internal sealed class RoadSteering : Component
     /// <summary>How strongly the vehicle is turned upright.</summary>
     private const float RightingStrength = 70;
 
-    /// <summary>How strongly the vehicle's spin is damped.</summary>
     private const float SpinDamping = 7;
 
     /// <summary>How far the finger can steer the vehicle away from the middle of the road, in metres.</summary>

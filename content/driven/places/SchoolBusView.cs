@@ -20,12 +20,11 @@ internal sealed class SchoolBusView : AboveFlight
     /// </summary>
     private const float BounceFollowed = 0.55f;
 
-    /// <summary>The camera follows the bus up to this height above the ground, in metres.</summary>
+    /// <summary>Above this height of the bus, in metres, the camera rises as fast as the bus.</summary>
     private const float HighestBounce = 13;
 
     /// <summary>
-    /// The camera is as far above a bus on the ground as above a bus at this height, in metres. Otherwise, the distance display would cover
-    /// the bus.
+    /// Below this height of the bus, in metres, the camera sinks as fast as the bus. Otherwise, the distance display would cover the bus.
     /// </summary>
     private const float LowestBounce = 5;
 

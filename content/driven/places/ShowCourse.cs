@@ -7,7 +7,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
 {
     private const int Buses = 8;
 
-    /// <summary>Distance from the first barrels to the beginning of the air cushion, in metres.</summary>
+    /// <summary>Distance from the front of the barrels below the target to the air cushion behind them, in metres.</summary>
     private const float CushionStart = 3;
 
     /// <summary>Height of the solid part of the air cushion, in metres.</summary>
@@ -27,7 +27,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     /// <summary>No hoop is closer to the target than this, in metres.</summary>
     private const float LastHoop = 27;
 
-    /// <summary>The first hoop comes sooner than <see cref="Acts"/> says: after this fraction of the level's first time.</summary>
+    /// <summary>The first hoop comes sooner than <see cref="Acts"/> says: after this fraction of the first flight time there.</summary>
     private const float FirstPause = 0.79f;
 
     /// <summary>

@@ -10,7 +10,6 @@ internal sealed record SoftLayer(string Name, Color Dark, Color Light)
     /// <summary>Size of each polygon of the layer's mesh, in metres.</summary>
     private const float Cell = 1.3f;
 
-    /// <summary>Number of lumps on the layer.</summary>
     private const int Lumps = 70;
 
     /// <summary>Number of pieces of litter for each lump. Litter is smaller than lumps, so there is more of it.</summary>

@@ -37,7 +37,6 @@ internal sealed class Sonar : Component
     /// <summary>Distance of the arrows ahead of the boat's middle, in metres.</summary>
     private const float ArrowAhead = 0.8f;
 
-    /// <summary>Scale of the arrows.</summary>
     private const float ArrowSize = 0.62f;
 
     private SceneObject _free = null!;

@@ -347,7 +347,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
             );
     }
 
-    /// <summary>Puts parcels at the start, and the first customers, who are waiting for them.</summary>
+    /// <summary>Decorates the start with parcels, lanterns and waving customers.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         for (var i = 0; i < 2; i++)

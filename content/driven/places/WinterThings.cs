@@ -111,7 +111,6 @@ internal static class WinterThings
         return mesh.Build("ball return");
     });
 
-    /// <summary>A slalom pole.</summary>
     public static Mesh Pole => ContentStore.Shared("mesh slalom pole", static () =>
     {
         var mesh = new MeshBuilder(1104) { Variation = 0.02f };

@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>A yellow school bus.</summary>
 internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
 {
     private static readonly Color Yellow = Color.Hex("FFB81C");
