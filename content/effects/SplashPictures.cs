@@ -59,7 +59,6 @@ internal sealed class SplashPictures
         return picture;
     });
 
-    /// <summary>The texture for a <see cref="WaterCrown"/>.</summary>
     public static Texture Crown => ContentStore.Shared("picture water crown", CrownPicture.Make);
 
     /// <summary>Foam on the water along a wall. The wall is where the texture's v coordinate is 0. The foam repeats along u.</summary>

@@ -304,7 +304,7 @@ internal static class WaterLooks
         bubbles.PlayOnActivation = true;
     }
 
-    /// <summary>A burst of bubbles under water, which rise.</summary>
+    /// <summary>A burst of rising bubbles under water.</summary>
     public static ParticleSystem RisingAir(SceneObject owner) => WithBurst(44, Make(owner, VehicleMaterials.Bead, 44, BubbleColor, new()
     {
         Clear = NearCamera,

@@ -8,7 +8,6 @@ internal static class WeatherLooks
     /// <summary>Size of the box from which rain and snow fall: across the course, along the course, and vertically.</summary>
     private static readonly Vector3 CloudSize = new(40, 60, 22);
 
-    /// <summary>Rain from a cloud.</summary>
     public static void Rain(SceneObject cloud) => Fall(320, Make(cloud, VehicleMaterials.Air, 300, Color.White.WithAlpha(0.5f), new()
     {
         Life = 0.7f,

@@ -14,7 +14,6 @@ internal sealed class WheelSpray : Component
     /// <summary>Direction of the spray: backward and up.</summary>
     private static readonly Quaternion Away = Maths.FromEuler(-42, 180, 0);
 
-    /// <summary>The particle systems that make up the spray.</summary>
     public ParticleSystem[] parts = [];
 
     protected override void LateStep()

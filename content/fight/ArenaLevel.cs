@@ -20,7 +20,8 @@ internal static class ArenaLevel
         // The force that throws a fighter back when he is knocked out, relative to the direction that he faces.
         bounds.playerRagdollForce = new Vector3(0, 230, -170);
         bounds.bossRagdollForce = new Vector3(0, 270, -190);
-        // Coins for a hit depend on the health that it takes. Most coins come from winning the fight, not from single hits.
+        // The health that the player's hits take, at the lowest and the highest upgrade level. It is low, because it also determines the
+        // coins for a hit, and most coins should come from winning the fight.
         bounds.minHitPower = 0.025f;
         bounds.maxHitPower = 0.065f;
         // Keeps the opponent's hits frequent, so that even a strong player has to block.

@@ -17,10 +17,10 @@ internal sealed class CheeringWinner : Component
     /// <summary>Offset from the loser to the winner's place, in metres.</summary>
     private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.75f);
 
-    /// <summary>How fast the winner approaches his place, per second. He slows down as he comes closer.</summary>
+    /// <summary>How fast the winner walks to his place, in metres per second for each metre that is left.</summary>
     private const float WalkRate = 4.5f;
 
-    /// <summary>How fast the winner turns toward the camera, per second.</summary>
+    /// <summary>How fast the winner turns toward the camera, in degrees per second for each degree that is left.</summary>
     private const float TurnRate = 3;
 
     /// <summary>

@@ -191,7 +191,7 @@ internal static class FightScreen
         // Only the first opponent comes with hints. After that, players know what a lit button means.
         if (LevelSelectController.CurrentLevelIndex > 0 || action == FighterButton.Action.hit2)
             return;
-        // The hint for punches is above the kick button.
+        // Put the hint for punches higher, so that it doesn't cover the kick button.
         var (word, place) = signal.isToBlock ? ("hold_now", Place.Top(60, -150, 500, 96)) : ("strike_now", Place.Top(-60, -250, 500, 96));
         signal.hint = ScreenLook.Text(face, "Hint", place, word, 76, outline: 12).Object;
         signal.hint.SetActive(false);

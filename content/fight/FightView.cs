@@ -54,7 +54,7 @@ internal sealed class FightView : Component
     /// </summary>
     private const float LoserShareLying = 0.62f;
 
-    /// <summary>How fast the camera moves to its place beside the fall, per second.</summary>
+    /// <summary>How fast the camera moves to its place beside the fall, in metres per second for each metre that is left.</summary>
     private const float FollowRate = 6;
 
     /// <summary>Duration of the slow motion at the last hit, in seconds of real time.</summary>
@@ -71,10 +71,10 @@ internal sealed class FightView : Component
     /// <summary>Additional tilt at a hit, in degrees.</summary>
     private const float TiltByHit = 5;
 
-    /// <summary>How fast the camera zooms, per second.</summary>
+    /// <summary>How fast the camera zooms and turns: the change per second, relative to the remaining difference.</summary>
     private const float ZoomRate = 3;
 
-    /// <summary>How fast the effect of a hit wears off, per second.</summary>
+    /// <summary>The effect of a hit starts at 1 and decreases by this much per second.</summary>
     private const float HitDecay = 2.4f;
 
     private Camera _camera = null!;

@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>The animation clips of a fighter.</summary>
 internal static class FighterClips
 {
     private static readonly BodyPose Guard = FightStance.Guard;

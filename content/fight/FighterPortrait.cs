@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Pictures of the fighters' faces.</summary>
 internal static class FighterPortrait
 {
     public static Sprite Of(FighterLook look) =>

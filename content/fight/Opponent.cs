@@ -1,7 +1,9 @@
 namespace GameContent;
 
 /// <summary>An opponent in the ring.</summary>
-/// <param name="Health">Health until the player has beaten all opponents once. It gives players with a few upgrades a fair chance.</param>
+/// <param name="Health">
+/// The opponent's health as long as the player hasn't beaten all opponents once. It gives players with a few upgrades a fair chance.
+/// </param>
 /// <param name="WindUp">Time from the start of a hit until it lands, in seconds.</param>
 /// <param name="Purse">Coins that the player gets for beating this opponent.</param>
 internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)

@@ -15,7 +15,7 @@ internal sealed class WaitingFighters : Component
     /// <summary>Duration of the fade from one clip to the next, in seconds.</summary>
     private const float FadeTime = 0.06f;
 
-    /// <summary>Point where a glove meets a face, as a fraction of the distance between the fighters.</summary>
+    /// <summary>Point where a glove meets a face, as a fraction of the distance from the striking fighter to the other.</summary>
     private const float FaceShare = 0.72f;
 
     /// <summary>Height at which a glove meets a face, in metres above the floor of the ring.</summary>

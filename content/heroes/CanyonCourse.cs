@@ -8,8 +8,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
     private const float LayerHeight = 9;
 
     /// <summary>
-    /// Speed and sink rate by upgrade level. Each level of the game uses one more of these steps than the level before: with the later
-    /// steps a hero would fly over its target.
+    /// A hero's speed and sink rate, depending on the number of upgrades. The first level of the game uses only the first two rows, and
+    /// each later level uses one row more. Otherwise, strong heroes would fly over the nearer targets.
     /// </summary>
     private static readonly (float Level, float Speed, float Sink)[] Glide =
     [
@@ -140,7 +140,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
                 source.Range(1f, 1.7f)
             );
         }
-        // The arch is behind the target and frames it. An arch in front of the target would only hide parts of the sky.
+        // Put the arch behind the target, so that it frames the target.
         AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
         foreach (
             var (x, z, size) in (ReadOnlySpan<(float, float, float)>)

@@ -7,7 +7,8 @@ namespace GameContent;
 internal sealed class ChaseView : CameraControl
 {
     /// <summary>
-    /// How fast the camera follows a tumbling hero, per second. It is slow enough that his bounces don't shake the picture.
+    /// How fast the camera follows a tumbling hero, in metres per second for each metre that it lags behind. It is slow enough that his
+    /// bounces don't shake the picture.
     /// </summary>
     private const float FollowRate = 9;
 

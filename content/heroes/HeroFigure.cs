@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides how a flying hero is drawn: never so flat that he looks like a thin line, and as large near the target as before. Collisions use
-/// his real position.
+/// Decides how a flying hero is drawn: never so flat that he looks like a thin line, and near the camera when he flies away from it toward
+/// the target. Collisions use his real position.
 /// </summary>
 internal sealed class HeroFigure : CameraControl
 {

@@ -12,7 +12,7 @@ internal sealed class HeroSteering : Component
     /// <summary>Largest sideways speed, in metres per second.</summary>
     private const float MaxSpeed = 12;
 
-    /// <summary>How fast the hero reaches the wanted sideways speed, per second.</summary>
+    /// <summary>How fast the hero reaches the wanted sideways speed: the change per second, relative to the remaining difference.</summary>
     private const float SteeringRate = 3;
 
     /// <summary>

@@ -38,7 +38,7 @@ internal sealed class JumpCloseup : CameraControl
     // camera.
     private const float Brightness = 4;
 
-    /// <summary>Position of the lamp between hero and camera, as a fraction of their distance.</summary>
+    /// <summary>Distance from the hero to the lamp, as a fraction of his distance from the camera.</summary>
     private const float LampShare = 0.7f;
 
     /// <summary>Height of the lamp above the line from the hero to the camera, in metres.</summary>
@@ -54,7 +54,7 @@ internal sealed class JumpCloseup : CameraControl
     public HeroFigure figure = null!;
     public Light lamp = null!;
 
-    /// <summary>The last moment of the shot of the jump off the edge. Before that, the camera is farther away.</summary>
+    /// <summary>The shot of the jump off the edge, as it looks at its end. The camera starts farther away.</summary>
     public Shot jumpShot;
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>

@@ -12,7 +12,7 @@ internal sealed class LookBack : Component
     /// <summary>How far the hero turns his head to the right when he looks back in the air, in degrees.</summary>
     private const float TurnInAir = 78;
 
-    /// <summary>How fast the head turns, per second.</summary>
+    /// <summary>How fast the head turns, in degrees per second for each degree that is left.</summary>
     private const float TurnRate = 4;
 
     public RagdollController hero = null!;

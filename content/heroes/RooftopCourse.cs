@@ -10,8 +10,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float BoardLength = 12;
 
     /// <summary>
-    /// Strength of the jump and the flight by the fraction of upgrades bought. Each level of the game uses one more of these steps than the
-    /// level before: with the later steps a hero would fly over its target.
+    /// Strength of the jump and the flight, depending on the fraction of upgrades bought. The first level uses only the first two rows, the
+    /// second level uses three, and later levels use all. Otherwise, strong heroes would fly over the nearer targets.
     /// </summary>
     private static readonly (float Bought, float Strength)[] StrengthByUpgrades =
         [(0, 0.05f), (0.025f, 0.49f), (0.065f, 0.66f), (0.11f, 0.765f)];
@@ -44,7 +44,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Heart = Palette.Cyan,
     };
 
-    /// <summary>Each level has a different roof.</summary>
+    /// <summary>The roof changes from level to level.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.Pier, _ => RampLooks.Neon };
 
     protected override bool BeginsOnPad => false;

@@ -15,8 +15,8 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     /// <summary>
-    /// Speed and sink rate by upgrade level. Each level of the game uses one more of these steps than the level before: with the later
-    /// steps a hero would fly over its target.
+    /// A hero's speed and sink rate, depending on the number of upgrades. The first level of the game uses only the first two rows, and
+    /// each later level uses one row more. Otherwise, strong heroes would fly over the nearer targets.
     /// </summary>
     private static readonly (float Level, float Speed, float Sink)[] Glide =
     [
@@ -56,7 +56,6 @@ internal sealed class SummitCourse() : Course("Summit")
         Ambient = Color.Hex("CCC8E8"),
     };
 
-    /// <summary>Day, moonlight and evening in turn.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Night, _ => Daylight.Evening };
 
     public override Islet Islet =>

@@ -34,7 +34,6 @@ internal abstract class Trick : Component
     /// <summary>Whether the player should lift the finger for this trick now. If so, no other hint may ask him to hold it down.</summary>
     public virtual bool IsToLetGo => false;
 
-    /// <summary>Whether the trick can be done now.</summary>
     public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > HintStart;
 
     /// <summary>How long the hint has been shown in this flight, in seconds.</summary>

@@ -108,7 +108,7 @@ internal sealed record Wings(string Name)
     /// <summary>Positions of the jets' flames: the limb, and the offset from its joint. The flames point down along the body.</summary>
     public (int Limb, Vector3 At)[] Jets { get; init; } = [];
 
-    /// <summary>Forward acceleration of a falling hero, in m/s².</summary>
+    /// <summary>Forward acceleration of the hero while the player doesn't hold the screen, in m/s².</summary>
     public float Thrust { get; init; }
 
     /// <summary>How far the arms flap upward, in degrees.</summary>

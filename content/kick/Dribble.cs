@@ -32,7 +32,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Additional slowdown while the runner stumbles, in metres per second.</summary>
     private const float StumbleSlowdown = 2.5f;
 
-    /// <summary>How fast the runner recovers from a stumble, per second.</summary>
+    /// <summary>How fast the runner regains his speed after a stumble, in metres per second squared.</summary>
     private const float Recovery = 5;
 
     /// <summary>Surfboards that are hit within this time, in seconds, count as one, because some stand side by side.</summary>
@@ -51,7 +51,9 @@ internal sealed class Dribble : SidewaysMover
 
     private const float NormalSpeed = RunLength / RunTime;
 
-    /// <summary>How fast the runner moves sideways to the place to which the finger steers him, per second.</summary>
+    /// <summary>
+    /// How fast the runner moves sideways to the place to which the finger steers him, in metres per second for each metre that is left.
+    /// </summary>
     private const float SideRate = 6;
 
     /// <summary>Lean of the runner in degrees, for each metre that he still has to move sideways.</summary>
@@ -63,7 +65,6 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Distance by which the runner kicks the ball ahead, in metres.</summary>
     private const float TouchLength = 0.5f;
 
-    /// <summary>Number of times per second that the runner touches the ball.</summary>
     private const float TouchesPerSecond = 2.5f;
 
     /// <summary>
@@ -92,7 +93,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>How far the camera turns from the ball toward the runner while he aims, in degrees.</summary>
     private const float TurnWhileAiming = 5;
 
-    /// <summary>How fast the camera turns toward the runner, per second.</summary>
+    /// <summary>How fast the camera turns toward the runner, in degrees per second for each degree that is left.</summary>
     private const float TurnRate = 3;
 
     /// <summary>

@@ -42,7 +42,7 @@ internal sealed class GoalCheer : Component
     /// <summary>Additional distance of the camera at the start of this view, in metres.</summary>
     private const float StartDistance = 1.2f;
 
-    /// <summary>How fast the camera comes closer to the kicker, per second.</summary>
+    /// <summary>How fast the camera comes closer to the kicker, in metres per second for each metre that is left.</summary>
     private const float ApproachRate = 2.5f;
 
     /// <summary>The camera looks this much higher until the result screen appears, in metres.</summary>

@@ -48,7 +48,6 @@ internal static class GoalNet
             );
     }
 
-    /// <summary>The whole goal with its net.</summary>
     public static Mesh WithNet(Color posts) => ContentStore.Shared($"mesh goal {posts}", () =>
     {
         var mesh = new MeshBuilder(865) { Variation = 0 };

@@ -169,7 +169,6 @@ internal sealed class Goalkeeper : Component
         Transform.LocalEuler = new Vector3(0, 180, 0);
     }
 
-    /// <summary>Makes the keeper stand up after a dive.</summary>
     public void StandUp()
     {
         _diveProgress = 0;

@@ -19,7 +19,6 @@ internal sealed class Hoop : Component
     /// <summary>Distance between two hoops of a tunnel, in metres. Hoops form tunnels in the third level.</summary>
     private const float TunnelSpacing = 7;
 
-    /// <summary>Number of hoops in a tunnel.</summary>
     private const int HoopsPerTunnel = 3;
 
     /// <summary>Hoops up to this far behind the next hoop light up together with it, in metres.</summary>
