@@ -18,16 +18,18 @@ internal sealed class CoalButton : Component
     /// <summary>Extra speed above which the player is told to let go, relative to the usual speed.</summary>
     private const float LetGoSpeed = 1.1f;
 
-    /// <summary>Increase of the extra speed per second while the button is held.</summary>
+    /// <summary>Increase of the extra speed per second while the button is held, relative to the usual speed.</summary>
     private const float HeatingRate = 0.45f;
 
-    /// <summary>Decrease of the extra speed per second while the button is up.</summary>
+    /// <summary>Decrease of the extra speed per second while the button is up, relative to the usual speed.</summary>
     private const float CoolingRate = 0.3f;
 
-    /// <summary>Decrease of the extra speed per second while steam escapes.</summary>
+    /// <summary>Decrease of the extra speed per second while steam escapes, relative to the usual speed.</summary>
     private const float VentingRate = 0.6f;
 
-    /// <summary>How fast the train adapts to the target speed, per second. The rate is high enough to slow down before a station.</summary>
+    /// <summary>
+    /// Largest change of the train's speed per second, relative to the usual speed. It lets the train slow down in time for a station.
+    /// </summary>
     private const float Response = 2.5f;
 
     /// <summary>Number of presses after which the pointing hand no longer appears.</summary>

@@ -61,7 +61,7 @@ internal sealed class NextRailcarHint : Component
             || (train.railcars.Count < 2 && _waited < SilentTime && !isPaid)
         )
             return RailcarType.notAssigned;
-        // Name the flatcar while the tutorial asks for it, even if other railcars carry the same cargo.
+        // Suggest the flatcar while the tutorial asks for it, even if other railcars carry the same cargo.
         if (TrainGameTutorial.Instance is { tutorialBoard.Active: true, currentStep: (int)TrainGameTutorial.TutorialStep.buy_a_flatcar })
             return RailcarType.flatcar;
         foreach (var station in level.trainStopTriggers)

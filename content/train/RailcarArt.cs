@@ -223,7 +223,6 @@ internal static class RailcarArt
         mesh.Paint(Palette.White).Box(new Vector3(0, Floor + 2.55f, 0), new Vector3(2.75f, 0.22f, 6.1f), 0.09f);
     }
 
-    /// <summary>The cargo that lies on or in a loaded car.</summary>
     public static Mesh Cargo(RailcarType type, CargoType cargo) =>
         ContentStore.Shared(
             $"mesh cargo {type} {cargo}",

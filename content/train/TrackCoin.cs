@@ -18,20 +18,17 @@ internal sealed class TrackCoin : Component
     private const float ReturnDistance = 60;
 
     /// <summary>
-    /// Height at which the coin hangs above the point where it is collected, in metres. The engine passes below the coin, which never hides
-    /// the engine's face.
+    /// Height of the visible coin above the component's own position, in metres. The engine passes below the coin, which never hides the
+    /// engine's face.
     /// </summary>
     private const float HeightAbove = 3.9f;
 
-    /// <summary>
-    /// A coin that hangs less than this many metres behind the engine when a level starts counts as collected. Otherwise it would hang
-    /// inside a railcar.
-    /// </summary>
+    /// <summary>Coins less than this many metres behind the engine count as collected, so that none hangs over the railcars.</summary>
     private const float TrainLength = 25;
 
     /// <summary>
-    /// When the camera shows the train from the front, coins are hidden if they are farther than this from the engine, in metres, but
-    /// within <see cref="TrainLength"/>. They are the nearest to the camera and would fill the frame.
+    /// When the camera shows the train from the front, coins farther than this ahead of the engine, in metres, are hidden up to
+    /// <see cref="TrainLength"/>. They would be near the camera and fill the frame.
     /// </summary>
     private const float VisibleWithin = 5.5f;
 

@@ -63,7 +63,6 @@ internal static class TrainBoards
         var tile = Ui.Group(tiles, type.ToString(), place);
         var name = ScreenLook.Number(tile, "Name", Place.Top(0, 12, TileWidth - 30, 56), 42, outline: 5);
         var face = Ui.Button(tile, "Face", Place.Fill(), new BoxStyle { Fill = Color.White.WithAlpha(0.12f), Radius = 40 }).Object;
-        // `AddRailcarManager` expects the name as the tile's first child. The button is drawn over the name, but is transparent.
         Sheet.Picture(face, "Picture", Place.Left(14, 6, 190, 190), null);
         var cargo = Ui.Row(face, "Cargo", Place.TopRight(24, 84, 210, 84), spacing: 8).Object;
         foreach (var kind in Railcars.CargoOf(type))
@@ -72,6 +71,7 @@ internal static class TrainBoards
         owned.TakesPointer = false;
         ScreenLook.Number(owned.Object, "Count", Place.Fill(), 38);
         ScreenLook.Button(tile, "Choose", Place.BottomRight(20, 16, 216, 96), "choose", ScreenLook.Green, 40);
+        // `AddRailcarManager` expects the name as the tile's first child. The button "Face" is drawn over it, but is transparent.
         name.Transform.SetAsFirstSibling();
     }
 

@@ -164,8 +164,8 @@ internal static class TrainCourses
     }
 
     /// <summary>
-    /// Returns the place that the scene is about to load. A player who has finished the last place starts at the first one again,
-    /// with more deliveries to make.
+    /// Returns the course that the scene is about to load, and its index. A player who has finished the last course starts at the first one
+    /// again, with more deliveries to make.
     /// </summary>
     public static TrainCourse Open(out int place)
     {

@@ -2,7 +2,6 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Icons for the screens of the train game.</summary>
 internal static class TrainIcons
 {
     public static Sprite Cargo(CargoType cargo) => Portrait.Of($"cargo {cargo}", new Vector3(-22, 150, 0), mesh =>

@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Sounds that only trains make.</summary>
 internal static class TrainSounds
 {
     /// <summary>A steam engine with four beats per second at full speed.</summary>

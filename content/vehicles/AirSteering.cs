@@ -35,14 +35,14 @@ internal sealed class AirSteering : Component
     private const float PastTargetEdge = 2.4f;
 
     /// <summary>
-    /// Upper limit for the distance from the middle to which the car can be steered at wide targets, in metres. Nothing stands
-    /// beside the course up to this distance.
+    /// Largest distance from the middle at which a steered car can arrive at a wide target, in metres. Nothing stands beside the course up
+    /// to this distance.
     /// </summary>
     private const float MaxReach = 15;
 
     /// <summary>
-    /// The player can steer the car to a different distance from the middle at a target than elsewhere. The limit changes gradually over
-    /// this distance before the target, in metres.
+    /// Before a target, the largest distance from the middle changes from <see cref="Reach"/> to the target's own value over this many
+    /// metres.
     /// </summary>
     private const float TargetApproach = 70;
 
@@ -50,12 +50,11 @@ internal sealed class AirSteering : Component
     private const float LeanPerMetre = 9;
 
     /// <summary>
-    /// Sideways speed for each metre that is left to steer, as a fraction of <see cref="grip"/>. The speed falls as the car gets near, so
-    /// that it doesn't swing past its goal.
+    /// Slows the car down as it comes near the position that the finger asks for, so that it doesn't swing past it. The wanted sideways
+    /// speed is the remaining distance times <see cref="grip"/> times this factor.
     /// </summary>
     private const float ArrivalSlowdown = 0.5f;
 
-    /// <summary>Air drag of a vehicle that has lost its rider.</summary>
     private const float RiderlessDrag = 0.8f;
 
     /// <summary>Time step of the flight prediction, in seconds.</summary>
@@ -64,7 +63,10 @@ internal sealed class AirSteering : Component
     /// <summary>Largest angle by which the vehicle leans when it is steered, in degrees.</summary>
     public float lean;
 
-    /// <summary>Largest sideways speed, in metres per second, and how fast the vehicle adapts to the wanted speed, per second.</summary>
+    /// <summary>
+    /// Largest sideways speed, in metres per second, and how fast the vehicle adapts to the wanted speed, as a multiple of the difference
+    /// per second.
+    /// </summary>
     public float speed, grip;
 
     private readonly List<SideWind> _winds = new(4);
@@ -117,19 +119,21 @@ internal sealed class AirSteering : Component
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
         _aim = Maths.Clamp(_aim, -MaxAim, MaxAim);
-        // Scale the whole steering by the width of the course, so that the vehicle only misses a target if the player steers almost as far
-        // as possible.
+        // `PlaceOf` scales the finger's movement by the target's width, so that the vehicle only misses a target if the player steers
+        // almost as far as possible.
         var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
         LeanToward(left);
         body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };
     }
 
     /// <param name="now">Current sideways speed, in metres per second.</param>
-    /// <param name="left">Sideways distance to the position that the finger asks for, in metres.</param>
+    /// <param name="left">Remaining sideways distance to the position that the finger asks for, in metres.</param>
     private float Drift(float now, float left, float seconds) =>
         Maths.Lerp(now, Maths.Clamp(left * ArrivalSlowdown * grip, -speed, speed), grip * seconds);
 
-    /// <param name="left">Distance to the position that the finger asks for, in metres to the right.</param>
+    /// <param name="left">
+    /// Remaining distance to the position that the finger asks for, in metres. Positive if the position is to the right.
+    /// </param>
     private void LeanToward(float left)
     {
         _vehicle.inputRotationMinMax = lean;

@@ -6,9 +6,7 @@ internal sealed class CarTemplate
     /// <summary>Speed at which the engine's sound reaches full revs, in metres per second.</summary>
     private const float FullRevsSpeed = 42.5f;
 
-    /// <summary>
-    /// Number of hits after which a part comes off, for parts that should always stay on. No part gets that many in a run.
-    /// </summary>
+    /// <summary>Number of hits that an unbreakable part withstands. No part gets that many in a run.</summary>
     private const int Unbreakable = 10000;
 
     /// <summary>Time from the end of a crash to the end of the run, in seconds.</summary>
@@ -17,7 +15,7 @@ internal sealed class CarTemplate
     /// <summary>Share of its speed that a car keeps when it falls into water. It is small, so that the car doesn't dive.</summary>
     private const float SpeedKeptInWater = 0.12f;
 
-    /// <summary>How strongly water brakes a car and its turning, per second.</summary>
+    /// <summary>How fast a car in water loses speed and spin, as a multiple of the current value per second.</summary>
     private const float WaterDrag = 5;
 
     // The directions from which a car can be hit, each with the dent that such hits deepen. Other code expects the front first and
@@ -60,7 +58,6 @@ internal sealed class CarTemplate
         SetSounds();
     }
 
-    /// <summary>Lets the finger steer the car in the air.</summary>
     private void AddAirSteering()
     {
         _vehicle.useInputRotationFromFirstGame = true;

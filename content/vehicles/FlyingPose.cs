@@ -45,7 +45,10 @@ internal sealed class FlyingPose : Component
     /// <summary>How far the nose follows the direction of flight, as a fraction of its angle.</summary>
     private const float NoseShare = 0.5f;
 
-    /// <summary>How fast the drawn attitude follows the flight, and returns to the physical one after a hit, per second.</summary>
+    /// <summary>
+    /// How fast the drawn attitude follows the flight, and returns to the physical one after a hit, as a multiple of the remaining angle
+    /// per second.
+    /// </summary>
     private const float AttitudeRate = 8;
 
     /// <summary>After a hit, the pose ends when the drawn attitude is this near to the physical one, in degrees.</summary>
@@ -125,7 +128,7 @@ internal sealed class FlyingPose : Component
         _attitude = Maths.Slerp(_attitude, AlongFlight(), AttitudeRate * Time.Delta);
         var side = SideOfCamera();
         var free = Maths.Clamp01(FreeTime() / ReturnTime);
-        // Turn the nose to the camera's side as well when the vehicle is steered there.
+        // Turn the nose toward the camera while the vehicle is steered to the camera's side.
         var lean = _vehicle.targetInputRotation;
         var turn = _vehicle.targetInputRotation * side;
         _rolls.Follow((1 - Maths.InverseLerp(FadeStart, FadeEnd, Math.Abs(lean))) * free);

@@ -79,8 +79,8 @@ internal sealed class GroundShadow : Component
     }
 
     /// <summary>
-    /// Size of the spot for a vehicle. It is larger than the vehicle, because it fades toward its edge and only the part behind the bumper
-    /// is seen. Motorbikes have no bumpers, so their spot is shorter.
+    /// Size of the spot for a vehicle. It is larger than the vehicle, which hides the middle of the spot. Motorbikes get a shorter spot,
+    /// because they reach less far beyond their wheels.
     /// </summary>
     private static Vector3 SizeOf(RearWheelDrive? vehicle)
     {

@@ -14,7 +14,7 @@ internal sealed class LostWheel : Component
         if (!_vehicle.braking)
             return;
         var damage = _vehicle.carDamageController!;
-        // Detach the left wheel, because the camera is on the right.
+        // Detach the left wheel. The camera sees the right side, which should stay complete.
         damage.DetachWheel(damage.frontWheelColliders.Length, 1, true);
         Enabled = false;
     }

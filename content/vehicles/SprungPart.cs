@@ -5,15 +5,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class SprungPart : Component
 {
-    /// <summary>Strength of the spring that opens the part.</summary>
     private const float SpringStrength = 110;
 
-    /// <summary>How strongly the swinging of an open part is damped, per second.</summary>
+    /// <summary>How fast the swinging of an open part is braked, as a multiple of its speed per second.</summary>
     private const float SpringDamping = 7;
 
     /// <summary>
-    /// How fast a hit throws the part open, as a fraction of <see cref="open"/> per second, for each metre per second by which the hit
-    /// changes the vehicle's speed.
+    /// Speed at which the part opens after a hit that changes the vehicle's speed by 1 m/s, as a fraction of <see cref="open"/> per second.
     /// </summary>
     private const float OpeningPerHit = 0.22f;
 

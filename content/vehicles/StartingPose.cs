@@ -23,7 +23,9 @@ internal sealed class StartingPose : Component
     /// <summary>Angle by which the waiting vehicle is turned to the left, where the camera is, in degrees.</summary>
     public float sideAngle = 25;
 
-    /// <summary>How far the vehicle rears up on its rear wheels, in degrees, with fire in its pipes.</summary>
+    /// <summary>
+    /// Angle by which the waiting vehicle rears up on its rear wheels, in degrees. If it does, its exhaust pipes spit fire.
+    /// </summary>
     public float rears;
 
     /// <summary>Distance from the middle of the vehicle to its rear wheels, in metres.</summary>

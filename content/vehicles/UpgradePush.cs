@@ -22,8 +22,7 @@ internal sealed class UpgradePush : Component
     private const float MaxGainPerMetre = 0.03f;
 
     /// <summary>
-    /// Better vehicles have a larger factor for the boost in the air. This fraction of the increase also applies to their speed limit on
-    /// the ramp.
+    /// Better vehicles get some percent more boost in the air. This fraction of that percentage is added to their speed limit on the ramp.
     /// </summary>
     private const float VehicleShare = 0.75f;
 

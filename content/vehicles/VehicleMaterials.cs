@@ -51,7 +51,9 @@ internal static class VehicleMaterials
 
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 
-    /// <summary>A glowing dot like <see cref="Spark"/>, but opaque, because images for the interface must be opaque.</summary>
+    /// <summary>
+    /// A dot that covers what is behind it. Images for the interface need it, because <see cref="Spark"/> only adds light.
+    /// </summary>
     public static Material Bead => ContentStore.Shared("firework bead", static () => Surface.Soft("firework bead", SoftPictures.Bead));
 
     public static Material Spark => ContentStore.Shared("spark", static () => Surface.Soft("spark", SoftPictures.Bead, glow: true));

@@ -7,16 +7,16 @@ namespace GameContent;
 /// </summary>
 internal sealed class WreckRest : Component
 {
-    /// <summary>A wreck slower than this stops spinning, in metres per second.</summary>
+    /// <summary>The spin of a wreck slower than this, in metres per second, is braked.</summary>
     private const float SlowSpeed = 5;
 
-    /// <summary>A wreck slower than this counts as resting, in metres per second.</summary>
+    /// <summary>A wreck slower than this, in metres per second, counts as resting.</summary>
     private const float RestSpeed = 1.5f;
 
-    /// <summary>A resting wreck that is pushed to a higher speed than this no longer counts as resting, in metres per second.</summary>
+    /// <summary>A resting wreck counts as moving again above this speed, in metres per second.</summary>
     private const float MovedSpeed = 3;
 
-    /// <summary>Largest spin of a slow wreck, in radians per second for each metre per second of its speed.</summary>
+    /// <summary>Largest spin of a slow wreck, in radians for each metre that it moves.</summary>
     private const float SpinPerMetre = 0.4f;
 
     /// <summary>How fast the spin of a wreck is braked, in rad/s².</summary>
@@ -31,10 +31,9 @@ internal sealed class WreckRest : Component
     /// <summary>Y of the vehicle's up direction above which it stands on its wheels.</summary>
     private const float UprightLanding = 0.75f;
 
-    /// <summary>Strength of the force that turns a wreck upright.</summary>
     private const float RightingStrength = 16;
 
-    /// <summary>How strongly the turning of a wreck is damped, per second.</summary>
+    /// <summary>How fast the spin is braked while a wreck is turned upright, as a multiple of the spin per second.</summary>
     private const float RightingDamping = 1.5f;
 
     /// <summary>
@@ -50,7 +49,7 @@ internal sealed class WreckRest : Component
     private const float HopSpin = 3.4f;
 
     /// <summary>
-    /// A wreck that stays in its place but moves faster than this is shaking, in metres per second. It is frozen after a while, because
+    /// A wreck that moves faster than this, in metres per second, but stays in its place is shaking. It is frozen after a while, because
     /// otherwise the run would never end.
     /// </summary>
     private const float ShakingSpeed = 0.5f;

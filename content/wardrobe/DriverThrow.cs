@@ -13,12 +13,14 @@ internal sealed class DriverThrow : Component
     private static float RisePerMetre => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
     /// <summary>
-    /// Speed of a throw with all upgrades, on a scale from 0 (just enough to reach the target with the lift of the star pose) to 1 (enough
-    /// without any lift). It is small, because the driver also gets faster by flying into giant shirts.
+    /// Speed of a throw with all upgrades, from 0 to 1. 0 is the speed that just reaches the target in the star pose, which gives lift. 1
+    /// is the speed that reaches it without the pose. The value is small, because the driver also gets faster by flying into giant shirts.
     /// </summary>
     private const float FullUpgradesBlend = 0.04f;
 
-    /// <summary>Average upgrade level from which the throw reaches the target, for each level of the game.</summary>
+    /// <summary>
+    /// The average level of the player's upgrades at which the throw reaches the target, for each <see cref="LevelNumber"/>.
+    /// </summary>
     private static readonly Curve EnoughUpgrades = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
 
     /// <summary>The empty vehicle is hidden when the camera is nearer to it than this, in metres.</summary>

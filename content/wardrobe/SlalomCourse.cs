@@ -9,7 +9,6 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     /// <summary>How far the line through the gates swings to each side of the middle, in metres.</summary>
     private const float BendWidth = 6.5f;
 
-    /// <summary>Number of bends in the slalom.</summary>
     private const int Bends = 3;
 
     /// <summary>Duration of the ride down the slalom at normal speed, in seconds.</summary>

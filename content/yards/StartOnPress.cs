@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>Starts the run at any press.</summary>
 internal sealed class StartOnPress : Component
 {
     protected override void FrameStep()

@@ -52,8 +52,8 @@ internal sealed class BottleGuide : Component
             _arrow.SetActive(false);
             return;
         }
-        // An astronaut who is rising goes on rising for a moment after the player has lifted the finger. Subtract this height, so that the
-        // arrow points up only if the finger has to stay down.
+        // Subtract the height that a rising astronaut still gains before the player can react. The arrow then points up only if the finger
+        // has to stay down.
         var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
         _arrow.SetActive(!IsInFrame(camera, to) && Lay(flier.position, to, camera.Transform.Position));
     }

@@ -24,7 +24,6 @@ internal class DriverFlightView : EditionView
     private bool _hasFlown;
     private float _fallen, _flightTime;
 
-    /// <summary>How the camera shows the driver during the flight.</summary>
     protected virtual Shot Aloft => Flying;
 
     /// <summary>Whether the player sees the driver from the front now, and not where he flies.</summary>

@@ -148,7 +148,6 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
     /// <summary>Low gravity makes jumps high and slow.</summary>
     public override float Gravity => -4.5f;
 
-    /// <summary>Each level has different props.</summary>
     protected override PropKit Props => LevelVersion switch
     {
         1 => MoonThings.Crystals,

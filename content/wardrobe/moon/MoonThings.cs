@@ -98,7 +98,6 @@ internal static class MoonThings
         return mesh.Build("moon box");
     });
 
-    /// <summary>A bottle of air.</summary>
     public static Mesh Bottle(int kind) => ContentStore.Shared($"mesh air bottle {kind}", () =>
     {
         Vector2[] profile =
@@ -280,7 +279,7 @@ internal static class MoonThings
     public static Material EarthLight =>
         ContentStore.Shared("earth light", static () => new Surface { Light = SurfaceLight.Unlit, Fog = false }.Make("earth light"));
 
-    /// <summary>Stars over the whole upper half of the sky.</summary>
+    /// <summary>Stars everywhere above the horizon.</summary>
     public static Mesh Stars => ContentStore.Shared("mesh stars", static () =>
     {
         var chance = new ChanceSource(1150);
