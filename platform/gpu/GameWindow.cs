@@ -298,7 +298,6 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_RaiseWindow(_window);
     }
 
-    /// <summary>Shows the finished image.</summary>
     public void Present()
     {
         if (IsHidden)

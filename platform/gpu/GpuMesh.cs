@@ -2,7 +2,6 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>The copy of a mesh in the memory of the graphics card.</summary>
 internal sealed class GpuMesh : IDisposable
 {
     private readonly int _life = Gpu.Life;
@@ -11,7 +10,6 @@ internal sealed class GpuMesh : IDisposable
     private GpuBuffer? _joints;
     private (int First, int Count)[] _slots = [];
 
-    /// <param name="often">Whether the mesh will be written frequently.</param>
     public GpuMesh(bool often = false)
     {
         IsWrittenOften = often;

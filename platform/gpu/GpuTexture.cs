@@ -145,7 +145,6 @@ internal sealed class GpuTexture : IDisposable
         return result;
     }
 
-    /// <summary>Binds the texture to the texture unit with this number.</summary>
     public void Bind(int unit)
     {
         Gpu.Gl.ActiveTexture(TextureUnit.Texture0 + unit);

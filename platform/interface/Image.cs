@@ -153,7 +153,8 @@ public sealed class Image : Graphic
         var from = Edge(area, start);
         for (var done = 0f; done != turn;)
         {
-            // Draws in steps of 45 degrees, because the corners lie at multiples of 45 degrees and no step may go beyond one.
+            // Draw in steps of at most 45 degrees, so that no step goes beyond a corner. The angles are those of a square that is stretched
+            // to the image's shape, so the corners always lie at multiples of 45 degrees.
             var step = Math.Min(45, Math.Abs(turn - done));
             done = step < 45 ? turn : done + Math.Sign(turn) * 45;
             var to = Edge(area, start + done);

@@ -17,7 +17,6 @@ public sealed class NativeBundle
         return bundle;
     }
 
-    /// <summary>Stores strings, Booleans, 32-bit and 64-bit integers and floating-point numbers. Other values are ignored.</summary>
     public void Put(string key, object? value)
     {
         if (value is null or string or bool or int or long or float or double)

@@ -8,7 +8,6 @@ public static class NativeClasses
 {
     private static readonly Dictionary<string, NativeObject> Known = [];
 
-    /// <summary>Registers the replacement for a class. An earlier replacement is overwritten.</summary>
     public static void Register(string name, NativeObject standIn) => Known[name] = standIn;
 
     public static NativeObject Find(string name) =>

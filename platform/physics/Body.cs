@@ -124,7 +124,7 @@ public sealed class Body : MovingBody
         set => _maxSpin = IsSound(value) ? Math.Max(0, value) : _maxSpin;
     }
 
-    /// <summary>Velocity in metres per second, along the world axes. For a kinematic body, this returns 0.</summary>
+    /// <summary>Velocity in metres per second, along the world axes. It stays 0 while the body is kinematic.</summary>
     public Vector3 Velocity
     {
         get => Solid is { IsDynamic: true } solid ? solid.Velocity : _velocity;
@@ -139,7 +139,7 @@ public sealed class Body : MovingBody
         }
     }
 
-    /// <summary>Angular velocity in radians per second, about the world axes. For a kinematic body, this returns 0.</summary>
+    /// <summary>Angular velocity in radians per second, about the world axes. It stays 0 while the body is kinematic.</summary>
     public Vector3 Spin
     {
         get => Solid is { IsDynamic: true } solid ? solid.Spin : _spin;

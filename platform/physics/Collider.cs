@@ -65,7 +65,6 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         return Part?.NearestPoint(point) ?? Transform.Position;
     }
 
-    /// <summary>The point of the collider's bounding box that is nearest to the given one.</summary>
     public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
 
     /// <summary>Whether a value is finite. If not, the caller keeps the old value.</summary>

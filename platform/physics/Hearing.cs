@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Remembers which notifications have listeners on a collider's object or on the object of its body.</summary>
+/// <summary>Remembers which event methods are overridden by the components on a collider's object and on its body's object.</summary>
 internal struct Hearing
 {
     private Component[]? _own, _above;

@@ -32,7 +32,6 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     public Interpolation Interpolation { get; set; }
 
-    /// <summary>Whether the body is in the simulation.</summary>
     internal abstract bool IsSimulated { get; }
 
     /// <summary>Whether the simulation should contain the body.</summary>

@@ -143,7 +143,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>Removes a collider from the simulation. The physics library is only updated before its next use.</summary>
+    /// <summary>Removes a collider from the simulation. Its shapes stay in the physics library until the library's next use.</summary>
     internal static void Lost(Collider collider)
     {
         if (collider.Part is not { } part)

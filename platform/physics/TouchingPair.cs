@@ -24,7 +24,10 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
 
     public bool IsOfSameKind => (A.IsTrigger || B.IsTrigger) == IsTrigger;
 
-    /// <summary>Whether the pair is still valid: both colliders exist, and neither has changed from solid to trigger or back.</summary>
+    /// <summary>
+    /// Whether the pair is still valid: both colliders have stayed in the simulation, neither has changed from solid to trigger or back,
+    /// and they may still touch each other.
+    /// </summary>
     public bool Holds => HasA && HasB && IsOfSameKind && MayMeet;
 
     /// <summary>Whether the colliders still touch although the physics library did not report it in this step.</summary>

@@ -10,6 +10,5 @@ public enum BodyKind2D
     /// </summary>
     Kinematic,
 
-    /// <summary>The body never moves.</summary>
     Static,
 }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Finds tags in a text: an opening or closing word in angle brackets, or a word with a colour or number.</summary>
+// Finds tags in a text, such as <b>, </b>, <size=20> and <color=#FF8000>.
 internal static class RichTextTag
 {
     /// <summary>The length of the tag at the start of the text, or 0 if there is none.</summary>

@@ -51,7 +51,8 @@ internal sealed class TextBlock
     }
 
     /// <summary>
-    /// Breaks the lines at spaces. The width is relative to the font size. If there are two lines, neither is a single short word.
+    /// Breaks the lines at spaces. The width is relative to the font size. A text that needs two lines is divided into lines of similar
+    /// length.
     /// </summary>
     public void Wrap(float width)
     {

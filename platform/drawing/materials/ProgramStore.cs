@@ -22,7 +22,8 @@ internal static class ProgramStore
     private static int _life;
 
     /// <summary>
-    /// Removes keywords that have no effect. Only the last light model is kept. A surface without any light model is unlit.
+    /// Removes keywords that have no effect. Of several light models, only the one that comes last in <see cref="LightKeywords"/> is kept.
+    /// A surface without any light model is unlit.
     /// </summary>
     public static ulong Reduce(ShaderKind kind, ulong keywords)
     {

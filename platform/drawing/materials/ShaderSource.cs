@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Sources of the shaders for scenes. Colours arrive as sRGB values and are converted to light.</summary>
+/// <summary>Sources of the shaders for scenes. Colours arrive as sRGB values and are converted to linear ones.</summary>
 internal static class ShaderSource
 {
     /// <summary>Declares the values of <see cref="FrameValues"/> for shaders, in the same order.</summary>

@@ -54,7 +54,6 @@ internal sealed class CornerLists
             _free.Push(this);
     }
 
-    /// <summary>Copies the list to an array of exactly its length.</summary>
     public static T[] Copy<T>(List<T> values) where T : unmanaged
     {
         if (values.Count == 0)

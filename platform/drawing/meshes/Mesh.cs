@@ -18,7 +18,6 @@ public sealed class Mesh : EngineObject
 
     public Mesh(string name = "") => Name = name;
 
-    /// <summary>Number of changes so far.</summary>
     internal int Revision { get; private set; }
 
     private static int _lastNumber;
@@ -26,7 +25,6 @@ public sealed class Mesh : EngineObject
     /// <summary>Unique number of the mesh, used for sorting.</summary>
     internal readonly int Number = ++_lastNumber;
 
-    /// <summary>The copy of this mesh in the memory of the graphics card, or null if there is none.</summary>
     internal GpuMesh? GpuCopy;
 
     internal int CopiedRevision;

@@ -1,6 +1,5 @@
 namespace Stage;
 
-// Basic solids from which objects are built.
 public sealed partial class MeshBuilder
 {
     /// <summary>Adds a box. The bevel is the distance by which edges and corners are cut off.</summary>
@@ -130,7 +129,6 @@ public sealed partial class MeshBuilder
         return Pop();
     }
 
-    /// <summary>Adds a round bar between two points.</summary>
     public MeshBuilder Rod(Vector3 from, Vector3 to, float radius, int sides = 6, float? endRadius = null)
     {
         var offset = to - from;

@@ -1,6 +1,5 @@
 namespace Stage;
 
-/// <summary>Draws a mesh.</summary>
 public sealed class MeshRenderer : MeshKind
 {
     /// <summary>Sets the mesh and its materials. Returns this renderer for further calls.</summary>

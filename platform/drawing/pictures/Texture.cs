@@ -59,7 +59,6 @@ public class Texture : EngineObject
     /// <summary>Counts the calls of <see cref="Apply"/>.</summary>
     internal int Revision { get; private set; }
 
-    /// <summary>The copy in the graphics card's memory, or null.</summary>
     internal GpuTexture? GpuCopy;
 
     internal int CopiedRevision;
@@ -150,7 +149,6 @@ public class Texture : EngineObject
         var read = source.Read(x, y, width, height);
         for (var row = 0; row < height; row++)
             read.AsSpan(row * width, width).CopyTo(Own.AsSpan((toY + row) * Width + toX));
-        // Makes all pixels opaque if the format has no alpha.
         if (Format == TextureFormats.Rgb24)
             for (var i = 0; i < Own.Length; i++)
                 Own[i] |= 0xFF000000;

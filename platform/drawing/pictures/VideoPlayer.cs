@@ -55,7 +55,6 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    /// <summary>The texture that the video fills.</summary>
     public RenderTexture? Target { get; set; }
 
     /// <summary>Whether the video's sound is played. It is not affected by the volume of the game.</summary>

@@ -1,7 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Lets all interface elements react to presses. If it is disabled while an element is pressed, the press does not become a click.
+/// Interface elements react to presses only while this component is enabled. If it is disabled while an element is pressed, the press does
+/// not become a click.
 /// </summary>
 public sealed class PointerModule : Component
 {

@@ -120,8 +120,8 @@ internal struct BoxContacts
     }
 
     /// <summary>
-    /// Returns the gaps between the boxes in three directions. Each direction is at right angles to the same edge of the first box and to a
-    /// different edge of the second. Ignores parallel edges.
+    /// Returns the gaps between the boxes in three directions: at right angles to one edge of the first box and to each of the three edges
+    /// of the second. Ignores parallel edges.
     /// </summary>
     private static Vector3 EdgeGaps(Vector3 apart, Vector3 reachA, Vector3 cosines, Vector3 half)
     {

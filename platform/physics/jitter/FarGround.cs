@@ -78,7 +78,7 @@ internal sealed class FarGround(World world)
     }
 
     /// <param name="always">
-    /// Whether to add all ground in the box. If false, only ground whose components are notified of triggers is added.
+    /// Whether to add all ground in the box. If false, only ground with components that handle triggers is added.
     /// </param>
     public void EnterNear(in JBoundingBox box, bool always = true) => EnterAll(new BoxReach(box), always);
 

@@ -125,7 +125,6 @@ internal sealed class Simulation : IDisposable
         NoteChange(part);
     }
 
-    /// <summary>Adds a shape of a collider to the physics library.</summary>
     public void Enter(Part part, RigidBodyShape shape)
     {
         part.Solid.Raw.AddShape(shape, MassInertiaUpdateMode.Preserve);

@@ -15,7 +15,10 @@ internal static class WheelSolver
     /// <summary>Maximum speed that a wheel can give to a moving body below it in one step.</summary>
     private const float MaxGroundPush = 1;
 
-    /// <summary>Smallest value of GiveForward and GiveSide. It avoids dividing 0 by 0 when the axes of a body are frozen.</summary>
+    /// <summary>
+    /// Smallest speed change that the solver assumes for an impulse of 1 along the ground. It avoids dividing 0 by 0 when the axes of a
+    /// body are frozen.
+    /// </summary>
     private const float MinGive = 1e-9f;
 
     private struct Wheel

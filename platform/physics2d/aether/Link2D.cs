@@ -70,8 +70,7 @@ internal sealed class Link2D
     }
 
     /// <summary>
-    /// Angle between the two bodies at which the joint is at rest. Angles include full turns, so this is the equivalent angle that is
-    /// nearest to the current angle between the bodies.
+    /// Angle between the two bodies at which the joint is at rest. The bodies may have made full turns, which are added to the angle.
     /// </summary>
     private static float RestAngle(Joint2D joint, Solid2D own, Solid2D held)
     {

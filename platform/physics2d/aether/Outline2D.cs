@@ -72,8 +72,8 @@ internal sealed class Outline2D(Matrix4x4 matrix)
 
     /// <summary>
     /// Adds the solid ground on the right of a line, when looking from its first point to its last. Each segment of the line gets one
-    /// shape. The shapes get wider away from the line, so that nothing is pushed sideways from one to the next. Must be called before the
-    /// line itself is added.
+    /// shape. The shapes get wider with depth and overlap. Otherwise, a body could hit the side of the next shape and be pushed sideways.
+    /// Must be called before the line itself is added.
     /// </summary>
     public void AddGround(Vector2[] points, Vector2 offset, float depth)
     {
