@@ -74,7 +74,7 @@ internal sealed class MudCourse() : EditionCourse("Mud")
 
     // For each level: how far the other riders are from the middle of the ramp, and how far they weave to each side, in metres. They never
     // get in the way of players who don't steer.
-    private static readonly (float PaintRamp, float Sway)[] RivalLanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
+    private static readonly (float Lane, float Sway)[] RivalLanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
 
     /// <summary>
     /// On which side of the course each of the other riders is, by level. The order differs, so that players can't just steer as they did
