@@ -12,7 +12,7 @@ internal sealed class KickAim : Component
     /// <summary>The kicker starts to run after this many seconds, even if the finger is still down.</summary>
     private const double MaxWait = 20;
 
-    /// <summary>The ring is drawn this far in front of the camera, in metres, so that no player or keeper hides it.</summary>
+    /// <summary>The ring is drawn this far in front of the camera, in metres, so that no footballer hides it.</summary>
     private const float RingDistance = 2;
 
     /// <summary>
@@ -49,7 +49,7 @@ internal sealed class KickAim : Component
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
-    /// <summary>Makes the button that starts the run begin the aiming instead.</summary>
+    /// <summary>Changes what the start button does: it begins the aiming, not yet the run.</summary>
     private void TakeStart()
     {
         if (_hasStart || Search.First<StartArea>() is not { } start)

@@ -45,7 +45,7 @@ internal static class KickScene
         };
 
     /// <summary>
-    /// Upward angle of the camera, in degrees. With this angle, the runner is low in the frame, and the goal is below the coins.
+    /// Upward angle of the camera, in degrees. It puts the runner into the lower part of the frame, and the goal below the coin counter.
     /// </summary>
     private const float LookUpAngle = 4;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera of a shot. At a free kick, it first shows the kicker's run-up from behind the ball, with the goal in the background. Next it
-/// follows the ball closely, so that the player can curve it.
+/// The camera that films a shot at goal. At a free kick, it first shows the kicker's run-up from behind the ball, with the goal in the
+/// background. Next it follows the ball closely, so that the player can curve it.
 /// </summary>
 internal sealed class KickView : Component
 {
@@ -22,10 +22,10 @@ internal sealed class KickView : Component
 
     private const int RunsInRealTime = 2;
 
-    /// <summary>How fast the camera changes to its view of the run-up, per second of real time.</summary>
+    /// <summary>How fast the camera changes to its view of the run-up, in complete changes per second of real time.</summary>
     private const float RunUpBlendRate = 5;
 
-    /// <summary>How fast the camera changes to its view of the flying ball, per second of real time.</summary>
+    /// <summary>How fast the camera changes to its view of the flying ball, in complete changes per second of real time.</summary>
     private const float FlightBlendRate = 2.6f;
 
     private const float NearPlane = 0.3f;
@@ -142,8 +142,8 @@ internal sealed class KickView : Component
 
     protected override void LateStep()
     {
-        // Repeat this in each frame. The lesson that teaches players to curve the ball slows time down even more, and brings this slow
-        // motion back when it ends.
+        // End the slow motion in each frame, not just once. The lesson that teaches players to curve the ball slows time down even more,
+        // and restores this slow motion when it ends.
         if (_flightTime >= SlowMotionTime)
             _time.LetGo();
         if (CameraController.Instance is not { target: { } ball } view)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The base of the places where a ball is kicked into a goal.</summary>
+/// <summary>Base class of the places where a ball is kicked into a goal.</summary>
 internal abstract class Pitch(string name) : ThrowPlace(name)
 {
     /// <summary>Players can't aim closer to a post than this, in metres.</summary>

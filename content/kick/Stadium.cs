@@ -91,7 +91,7 @@ internal sealed class Stadium() : Pitch("Stadium")
         GrassCover.Lay(s, scenery, -50, 50);
         GrassCover.LayClose(s, scenery, -5, 30);
         s.Put("Lines", s.Shared("mesh stadium lines", Lines), Paints.Matte, scenery);
-        // Training cones that point to the goal.
+        // Put a row of training cones on each side of the ball's path to the goal.
         for (var i = 0; i < 14; i++)
             s.Put(
                 "Cone",
@@ -127,7 +127,6 @@ internal sealed class Stadium() : Pitch("Stadium")
             mesh.Box(new(0, 0, z), new(40, high * 2, 0.3f));
         AddCircle(new(0, 0, 1.5f), 7, 0.3f);
         AddCircle(BallPlace, 0.62f, 0.09f);
-        // A painted sunburst around the ball.
         AddCircle(BallPlace, 2.7f, 0.14f);
         Sunburst.Add(mesh, BallPlace + new Vector3(0, 0.024f, 0), 0.62f, 2.7f, 24, Palette.RailRed, Color.Hex("FF7257"));
         return mesh.Build("stadium lines");
@@ -208,7 +207,6 @@ internal sealed class Stadium() : Pitch("Stadium")
         return mesh.Build(name);
     }
 
-    /// <summary>Adds a goalkeeper's glove with all its fingers.</summary>
     private static void AddGlove(MeshBuilder mesh, Vector3 at, Vector3 direction, int side)
     {
         var across = Maths.Normalise(new Vector3(direction.Y, -direction.X, 0));

@@ -211,8 +211,8 @@ internal sealed class ClearView : Component
                 continue;
             }
             var freeRadius = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(halfSize - CrateHalfSize, 0);
-            // Hide large things above the vehicle, and once it is at rest, all things above it. The things on which they lie are hidden, so
-            // they would seem to float.
+            // Things above the vehicle seem to float, because the things that carry them are hidden. Hide the large ones, and once the
+            // vehicle is at rest, all of them.
             var isAbove = (isAtRest || halfSize > LargeHalfSize) && offset.Y is > 0 and < SkyHeight;
             // In a crash, keep the sky above the vehicle free, so that the thrown driver and the target stay visible.
             var coversSky = isAbove || isCrash && offset.Y is > 0 and < SkyHeight;
@@ -281,7 +281,7 @@ internal sealed class ClearView : Component
     /// <param name="to">
     /// Vector from the camera to the thing. The position of the target's yellow middle (heart) is also relative to the camera.
     /// </param>
-    /// <param name="size">Radius that the target's yellow middle would have at a distance of one metre from the camera.</param>
+    /// <param name="size">Apparent size of the target's yellow middle: its radius divided by its distance from the camera.</param>
     private static bool CoversHeart(Vector3 to, float half, Vector3 heart, float size)
     {
         var ahead = Vector3.Dot(to, heart) / heart.LengthSquared();

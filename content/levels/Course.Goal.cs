@@ -80,7 +80,10 @@ internal abstract partial class Course
             FlightStops.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetX);
     }
 
-    /// <summary>Makes the finish behind the target celebrate only if the vehicle has hit the target, not if it has flown past.</summary>
+    /// <summary>
+    /// Switches off the finish zone behind the target until the vehicle hits the target. Otherwise, a vehicle that flies past would win,
+    /// too.
+    /// </summary>
     private static void LetOnlyHitsFinish(SceneObject goal, SceneTarget target)
     {
         foreach (var finish in goal.AllBelow<FinishTrigger>())

@@ -38,7 +38,6 @@ internal abstract partial class Course(string name)
     /// <summary>The island in the picture on the level's button.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
-    /// <summary>The island for a later version of the level.</summary>
     public virtual Islet IsletOf(int version) => Islet;
 
     public virtual CourseLook Look => OtherLook ?? OtherSeason?.Look ?? CourseLook.Bright;
@@ -213,10 +212,8 @@ internal abstract partial class Course(string name)
 
     protected static Mesh[] Tyres => [Things.Tyres(0), Things.Tyres(2), Things.Tyres(1)];
 
-    /// <summary>Adds the background sounds.</summary>
     protected virtual void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
 
-    /// <summary>Places of the billboards beside the course.</summary>
     protected virtual Vector3[] Billboards => [];
 
     /// <summary>
@@ -227,7 +224,6 @@ internal abstract partial class Course(string name)
     /// <summary>Light for the second version of the level.</summary>
     protected virtual Daylight SecondLight => Light.Later(1);
 
-    /// <summary>Light and weather for a version of the level.</summary>
     public virtual Daylight LightOf(int version) =>
         (OtherLight ?? OtherSeason?.Weather) is { } other ? other.Later(version) : version == 1 ? SecondLight : Light.Later(version);
 
@@ -303,7 +299,7 @@ internal abstract partial class Course(string name)
         Dress(s, scenery);
         land.Lakes?.Build(s, scenery, name);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2, RampLookNow.Stage);
-        // If the target hangs in the air, vehicles that miss it land on the ground. Let them throw up bits of it.
+        // Vehicles that miss a hanging target land on the ground. Let pieces of the ground fly up there.
         if (!IsOnGround)
             Furrow.Build(s, scenery, GroundColor);
         CloseGround.Build(s, scenery, Covers, land.IsDark, season?.Grass);

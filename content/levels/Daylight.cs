@@ -65,7 +65,6 @@ internal sealed record Daylight(string Name)
         HazeEnd = 4200,
     };
 
-    /// <summary>A hot summer's day.</summary>
     public static readonly Daylight Summer = new("summer")
     {
         Horizon = Color.Hex("A4F0F6"),
@@ -78,7 +77,6 @@ internal sealed record Daylight(string Name)
         HazeEnd = 3800,
     };
 
-    /// <summary>The last minutes before the sun sets.</summary>
     public static readonly Daylight Sunset = new("sunset")
     {
         Horizon = Color.Hex("FFD074"),

@@ -100,7 +100,6 @@ internal static class Levels
     /// <summary>Whether the player has just finished all levels for the first time.</summary>
     public static bool HasFinishedFirstRound => ProductEdition.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
 
-    /// <summary>Pictures of the levels in the first list.</summary>
     public static Sprite[] FirstPictures => Array.ConvertAll(FirstLevels, static level => LevelPictures.Of(level.Course, level.Version));
 
     /// <summary>Number of the current level as players see it. It keeps counting when the levels start again.</summary>
@@ -129,8 +128,8 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        // Each pass moves the targets farther away. The second list of levels repeats some levels of the first, whose targets are already
-        // farther away there, so only every other round counts as a pass for it.
+        // Each time a list of levels begins again, its targets are farther away: by one step in the second list, and by two in the first.
+        // The step in between is used where the second list repeats levels of the first.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(
             s,

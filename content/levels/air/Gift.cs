@@ -24,7 +24,6 @@ internal sealed record Gift
     /// <summary>A small ring straight ahead, which shows every player what rings do.</summary>
     public static readonly Gift Gate = new() { Rings = [new(1, 0, 0.3f)], IsNear = true };
 
-    /// <summary>A single ring.</summary>
     public static readonly Gift Ring = new();
 
     /// <summary>A ring with coins that lead into it.</summary>

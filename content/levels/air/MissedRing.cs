@@ -18,7 +18,7 @@ internal sealed class MissedRing : Component
     /// <summary>The part of the ring that shrinks when the ring closes. Null if another component sets the ring's size.</summary>
     public Transform? look;
 
-    /// <summary>The ring's foot on the ground, which shrinks together with the ring.</summary>
+    /// <summary>The basin on the ground, if the ring stands on a water jet. It shrinks together with the ring.</summary>
     public Transform? foot;
 
     public float radius;

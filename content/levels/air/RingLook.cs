@@ -36,7 +36,7 @@ internal sealed class RingLook : Component
     private const float HeadRoom = 0.4f;
 
     /// <summary>
-    /// The arrows inside a ring count as covered by the vehicle if they are closer than this to its middle on the screen, in metres.
+    /// Half the width of the area in which the vehicle hides the arrows inside a ring, in metres at the vehicle's position.
     /// </summary>
     private const float OverlapHalfWidth = 1.6f;
 
@@ -119,7 +119,7 @@ internal sealed class RingLook : Component
     private RingLook[] _all = [];
     private RunView? _view;
 
-    /// <summary>Current visibility of the ring beside the target, from 0 to 1.</summary>
+    /// <summary>Factor for the ring's size, from 0 to 1. 0 hides a ring that would overlap the target on the screen.</summary>
     private float _seen = 1;
 
     /// <summary>How far the ring has grown since it became the next one, from 0 to 1.</summary>
@@ -198,7 +198,7 @@ internal sealed class RingLook : Component
         _shine.OrNone()?.Enabled = isNext;
         if (!vehicle.afterJump)
         {
-            // Before take-off, let the ring neither grow nor flicker. Only rings on the ramp's slope can be reached yet.
+            // Before take-off, let the ring neither grow nor flicker.
             _paint.Color = AirThings.Lit.WithAlpha(_isOnCourse ? LitAlpha : 0);
             rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;

@@ -34,7 +34,7 @@ internal sealed class RingPlacement
     /// <summary>A shifted ring is back in its place this long before the vehicle arrives, in seconds.</summary>
     private const float ReturnEnd = 0.1f;
 
-    /// <summary>How fast the shift changes, per second.</summary>
+    /// <summary>How fast the shift changes, as a multiple of the remaining change per second.</summary>
     private const float ShiftRate = 10;
 
     /// <summary>Width of the area in which the vehicle hides rings, as a fraction of the vehicle's width.</summary>
@@ -106,8 +106,8 @@ internal sealed class RingPlacement
         var toTarget = target.Middle * picture - at;
         var both = size + target.Radius;
         var ahead = BesideTarget();
-        // On the screen, the vehicle hides things that are ahead of it on its left. Show a ring there to the left of the target, so that
-        // players don't look for it on the right.
+        // The vehicle hides a ring that is ahead of it on the left. Show such a ring to the left of the target, so that players don't look
+        // for it on the right.
         return isBehind ? Vector2.Lerp(ahead, overRoof with { X = Math.Min(toTarget.X - both, 0) }, left) : ahead;
 
         Vector2 BesideTarget()

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FallingFace : Face
 {
-    /// <summary>Distance between the vehicle's nose and the lower edge of the house front that it pushes ahead of it, in metres.</summary>
+    /// <summary>Distance from the vehicle's nose to the lower edge of the house front that the vehicle pushes, in metres.</summary>
     private const float PushDistance = 0.4f;
 
     /// <summary>A vehicle that lands less than this far in front of the house fronts also knocks them over, in metres.</summary>

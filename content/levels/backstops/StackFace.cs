@@ -30,8 +30,8 @@ internal sealed class StackFace : Face
     private const float ExplosionRadius = 16;
 
     /// <summary>
-    /// Centre of the explosion, relative to the vehicle's nose on the ground. It is below and behind the nose, so that things fly up and
-    /// ahead, and none lands between the vehicle and the camera.
+    /// Centre of the explosion, relative to the point on the ground below the vehicle's nose. It is underground below the vehicle, so that
+    /// things fly up and forward, and none lands between the vehicle and the camera behind it.
     /// </summary>
     private static readonly Vector3 ExplosionCentre = new(0, -2.5f, -3.5f);
 

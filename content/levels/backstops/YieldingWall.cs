@@ -26,7 +26,7 @@ internal sealed class YieldingWall : Component
     /// <summary>Vehicles that the wall throws up stay at least this far below the target's lower edge, in metres.</summary>
     private const float RoomBelowTarget = 2.6f;
 
-    /// <summary>Height above the ground below which a vehicle may bounce up again, in metres.</summary>
+    /// <summary>A vehicle that the wall has caught may only bounce up again if it is lower than this, in metres above the ground.</summary>
     private const float BounceHeight = 1;
 
     /// <summary>Upward speed of a vehicle that bounces, in metres per second.</summary>
