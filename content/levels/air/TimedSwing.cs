@@ -16,7 +16,8 @@ internal sealed class TimedSwing : Component
     private const float ReachShare = 0.6f;
 
     /// <summary>
-    /// How fast the timing follows changes of the vehicle's speed, per second. An immediate change would make the ring jump.
+    /// How fast the timing follows changes of the vehicle's speed, as a multiple of the remaining change per second. An immediate change
+    /// would make the ring jump.
     /// </summary>
     private const float AdjustRate = 4;
 

@@ -21,13 +21,13 @@ internal sealed class NetFace : Face
     /// <summary>Height of the net's upper edge above the vehicle that is caught in it, in metres.</summary>
     private const float HeightAboveVehicle = 0.5f;
 
-    /// <summary>How fast the net sinks, per second.</summary>
+    /// <summary>How fast the net sinks, as a multiple of the remaining distance per second.</summary>
     private const float SinkRate = 14;
 
     /// <summary>How far the net swings after it has caught a vehicle, in metres.</summary>
     private const float SwingDistance = 2;
 
-    /// <summary>How fast the swinging of the net fades, per second.</summary>
+    /// <summary>How fast the swinging of the net fades, as a multiple of the current swing per second.</summary>
     private const float SwingDecay = 1.7f;
 
     /// <summary>Speed of the swinging of the net, in radians per second.</summary>

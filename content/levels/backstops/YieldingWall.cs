@@ -206,7 +206,8 @@ internal sealed class YieldingWall : Component
     }
 
     /// <summary>
-    /// Distance in which a vehicle or character has to stop. A character above the wall must not come to rest on its invisible support.
+    /// Distance in which a vehicle or character has to stop. A character who flies in above the wall has to stop before the invisible block
+    /// at its back, or he would come to rest on top of it.
     /// </summary>
     private float RoomFor(Body guest)
     {

@@ -23,7 +23,7 @@ internal sealed class RoofLanding : Component
     /// <summary>How much the figure is squashed when it lands, as a fraction of its height.</summary>
     private const float SquashSize = 0.2f;
 
-    /// <summary>How fast the squashed figure recovers, per second.</summary>
+    /// <summary>How fast the squashed figure recovers, as a multiple of the remaining squash per second.</summary>
     private const float SquashDecay = 6;
 
     /// <summary>Speed at which the squashed figure swings between flat and tall, in radians per second.</summary>
@@ -52,7 +52,6 @@ internal sealed class RoofLanding : Component
     /// </summary>
     private const float NearHalfHeight = 4.3f;
 
-    /// <summary>Largest scale of the figure.</summary>
     private const float MaxScale = 1.4f;
 
     /// <summary>Height of the figure, in metres.</summary>

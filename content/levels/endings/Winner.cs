@@ -50,7 +50,7 @@ internal abstract class Winner : Component
     /// <summary>Time for which the winner keeps each cheering pose, in seconds.</summary>
     private const float PoseTime = 0.32f;
 
-    /// <summary>How fast the winner changes poses, per second.</summary>
+    /// <summary>How fast the winner changes poses, as a multiple of the remaining movement per second.</summary>
     private const float PoseRate = 11;
 
     /// <summary>Height of the winner's hops while he cheers, in metres.</summary>
@@ -68,7 +68,7 @@ internal abstract class Winner : Component
     /// <summary>How far a winner on wheels leans backward while he flies, in degrees.</summary>
     private const float FlightLean = 22;
 
-    /// <summary>How fast the lean of a winner on wheels changes, per second.</summary>
+    /// <summary>How fast the lean of a winner on wheels changes, as a multiple of the remaining angle per second.</summary>
     private const float LeanRate = 6;
 
     /// <summary>A winner on wheels also turns his side to the camera when he leans back, by this many degrees per degree of lean.</summary>

@@ -18,7 +18,7 @@ internal sealed class WinnersDouble : Winner
     /// <summary>Whether the target is turned around for the camera behind it, because only the target's front is painted.</summary>
     public bool turnsTarget;
 
-    /// <summary>How fast the camera moves to its final place after the winner has landed, per second.</summary>
+    /// <summary>How fast the camera moves to its final place after the winner has landed, in complete moves per second.</summary>
     private const float CameraRate = 2.5f;
 
     /// <summary>The winner's velocity out of the target, in metres per second.</summary>
@@ -52,7 +52,6 @@ internal sealed class WinnersDouble : Winner
     /// </summary>
     public float exitDistance = 15;
 
-    /// <summary>The camera position until the winner lands.</summary>
     public Shot fallingShot = Before;
 
     /// <summary>

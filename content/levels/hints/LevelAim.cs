@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells players what is special about a level. The text appears in the menu. During the level's first runs it also appears if there is no
-/// other message.
+/// Tells players what is special about a level. The menu shows the text, and the level's first runs show it again at their start.
 /// </summary>
 internal sealed class LevelAim : Component
 {

@@ -31,7 +31,8 @@ internal sealed class MissWatch : Component
             !_passed
             && !EditionSet.Divers.HasCurrent
             && Get<SceneTarget>() is { } target
-            // Keep the height of the first hit. The wreck sinks to the ground afterwards, which would make better flights look worse.
+            // Below a hanging target, measure at the first hit. Later, the wreck lies on the ground, and the flight would seem lower than
+            // it was.
             && (left <= 0 || hangs && left < TooLowWithin && vehicle.afterFirstHit && target.MissedBy == default)
         )
             target.MissedBy = Bullseye.MissOf(Transform, flier.Position);

@@ -18,7 +18,7 @@ internal sealed class SpinOut : Component
     /// <summary>How fast the spin speeds up, in rad/s².</summary>
     private const float SpinAcceleration = 300;
 
-    /// <summary>How fast the spin slows down near its end, per second.</summary>
+    /// <summary>Speed of the spin near its end, in radians per second for each radian that is left to turn.</summary>
     private const float SlowDownRate = 9;
 
     /// <summary>In slow motion, the vehicle spins at least at this share of its top speed, measured in real time.</summary>
@@ -81,7 +81,7 @@ internal sealed class SpinOut : Component
             return;
         if (_wreckRest == null)
             _wreckRest = vehicle.Get<WreckRest>();
-        // Allow the vehicle to turn in water. Vehicles are kept from turning in the air until they land on the ground.
+        // A vehicle's rotation is locked in flight and only unlocked by a landing on the ground. Unlock it in water, too.
         if (vehicle.isOnWaterHit)
             body.Constraints = 0;
         // Allow the vehicle to turn on a road, where some editions prevent it.
@@ -112,7 +112,7 @@ internal sealed class SpinOut : Component
     {
         var ahead = vehicle.Transform.Forward;
         var toTarget = Transform.Position - vehicle.Rigid.Position;
-        // A vehicle that has passed the target is turned until its back points to the target.
+        // Count a target that the vehicle has passed as straight ahead. The vehicle turns back toward the start in both cases.
         var targetHeading = toTarget.Z > 0 ? MathF.Atan2(toTarget.X, toTarget.Z) : 0;
         return MathF.IEEERemainder(EndAngle + targetHeading - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
     }

@@ -29,8 +29,8 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Color LagoonColor = Color.Hex("2CCFD0");
 
     /// <summary>
-    /// Flight time from the ramp to the wind that comes up the cliff and turns the vehicle over, in seconds. The later this happens, the
-    /// longer the vehicle is upside down in the view from behind.
+    /// Flight time from the ramp to the wind that comes up the cliff and turns the vehicle over, in seconds. It is short, so that the
+    /// vehicle is upright again soon after the camera has moved behind it.
     /// </summary>
     private const float CliffWindTime = 0.255f;
 

@@ -94,7 +94,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     private static float HeightAt(float x, float z) =>
         Maths.Clamp((1 - Reach(x, z)) * 30, -9, 7 + 3 * Relief.Rough(x * 0.03f, z * 0.03f, 221));
 
-    // Distance from the middle of the cliff, where 1 is its shore.
+    // Distance from the middle of the rocky island on which the ramp stands. 1 is the island's shore.
     private static float Reach(float x, float z) =>
         MathF.Sqrt(x * x / (56 * 56) + (z + 76) * (z + 76) / (84 * 84)) + 0.05f * Relief.At(x * 0.05f, z * 0.05f, 222);
 

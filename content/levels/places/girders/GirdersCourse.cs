@@ -484,7 +484,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         // Place the crane so that its arm doesn't cover the target when seen from the start.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
-        // Most vehicles pass below the load before it falls. If it touches a vehicle, it falls through it.
+        // Most vehicles have passed before the load comes down. It falls through the others without effect.
         var load = s.Object("Load", scenery, new Vector3(13, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));

@@ -182,7 +182,6 @@ internal static class SiteParts
         return mesh.Build($"house inside {kind}");
     });
 
-    /// <summary>A platform with spikes.</summary>
     public static Mesh SpikePlate => ContentStore.Shared("mesh spike plate", static () =>
     {
         var mesh = new MeshBuilder(651) { Variation = 0.02f };

@@ -49,7 +49,7 @@ internal sealed class HangingBridge : Component
     /// <summary>Holes in the bridge: the index of the first missing piece, and the side (-1 is left, 1 is right).</summary>
     public List<(int Piece, int Side)> holes = [];
 
-    /// <summary>Slow down the vehicle at each hole that it drives over.</summary>
+    /// <summary>The triggers that slow down the vehicle, one for each hole.</summary>
     public List<SlowDownTrigger> bumps = [];
 
     private float[] _fallTimes = [];

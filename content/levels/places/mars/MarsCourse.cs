@@ -126,7 +126,6 @@ internal sealed class MarsCourse() : FarCourse("Mars")
                     new Vector3(0, side * 20, 0)
                 );
         }
-        // Two small moons.
         foreach (var (at, size) in (ReadOnlySpan<(Vector3, float)>)[(new(-260, 250, 1050), 26), (new(190, 330, 1150), 15)])
             s.Put(
                     "Moon",

@@ -72,7 +72,6 @@ internal static class MarsThings
                 )
         );
 
-    /// <summary>A solar panel.</summary>
     public static Mesh Panel =>
         ContentStore.Shared(
             "mesh sun panel",

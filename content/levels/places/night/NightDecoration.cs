@@ -19,7 +19,9 @@ internal static class NightDecoration
         lamp.Intensity = 6;
     }
 
-    /// <summary>Material of blocks of flats: dark walls at night, bright walls by day. Lit windows always glow.</summary>
+    /// <summary>
+    /// Material of blocks of flats. Lit windows glow even by day. At night, the walls are dark, because they are far from all lamps.
+    /// </summary>
     public static Material Walls => Daylight.IsNight ? FlatsWall.PaintInDark : FlatsWall.PaintAtNight;
 
     /// <summary>A block of flats at some distance from the course, with light in its windows.</summary>

@@ -144,7 +144,6 @@ internal static class NightThings
                 .Rod(new(side * 1.5f, 0.62f, z), new(side * 1.54f, 0.62f, z), 0.3f, 8);
     }
 
-    /// <summary>A tractor unit for trailers.</summary>
     public static Mesh Tractor => ContentStore.Shared("mesh tractor unit", static () =>
     {
         var mesh = new MeshBuilder(662) { Variation = 0.02f };
@@ -209,7 +208,7 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// The rim of a ring to fly through. It is the brightest thing in the night and lights nearby things in its own colour. In the product
+    /// The rim of a ring to fly through. It is the brightest thing in the night and lights nearby things in its own colour. In the main
     /// edition it has white sections, as by day.
     /// </summary>
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)

@@ -45,7 +45,6 @@ internal static class PlayroomThings
                 )
         );
 
-    /// <summary>A spool of thread.</summary>
     private static Mesh Spool(int kind) =>
         ContentStore.Shared(
             $"mesh thread spool {kind}",
@@ -88,7 +87,6 @@ internal static class PlayroomThings
             .Paint(color)
             .Cone(new(0, 22.2f, 0), 0.45f, 1.6f, 6);
 
-    /// <summary>A cup with pencils in it.</summary>
     public static Mesh Cup =>
         ContentStore.Shared(
             "mesh pencil cup",

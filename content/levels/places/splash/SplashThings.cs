@@ -211,7 +211,7 @@ internal static class SplashThings
         return mesh.Build("ball raft");
     });
 
-    /// <summary>A round rubber island. Its petals are separate meshes.</summary>
+    /// <summary>A round rubber island. The flower that opens on it after a win has its own meshes.</summary>
     public static Mesh Island => ContentStore.Shared("mesh rubber island", static () =>
     {
         var mesh = new MeshBuilder(608) { Variation = 0.02f };
