@@ -8,7 +8,10 @@ internal static class DrawnRamp
     public const float Length = 5;
     private const float Width = 9;
 
-    /// <summary>Angle of a line segment that is drawn straight to the right, in degrees. It becomes a level piece of the ramp.</summary>
+    /// <summary>
+    /// Added to the angle of a drawn line segment to get the slope of its piece of the ramp, in degrees. A segment that points straight to
+    /// the right has an angle of 270 and becomes a level piece.
+    /// </summary>
     private const float LevelAngle = -270;
 
     public static DrawedRampController Build(SceneBuilder s, Vector3 at, CourseLook colors)

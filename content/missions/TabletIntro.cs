@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Slides in the drawing tablet together with the menu when a level begins. From the second try on, the tablet shows the player's last
-/// drawing, or the best one if the sheet is empty.
+/// Opens the drawing tablet together with the menu when a new level begins. If the player has already flown from a drawn ramp in this
+/// level, the tablet stays closed, and an empty one gets the player's best drawing.
 /// </summary>
 internal sealed class TabletIntro : Component
 {

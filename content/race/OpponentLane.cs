@@ -19,25 +19,27 @@ internal sealed class OpponentLane : Component
     /// <summary>The opponent is always drawn less than this many metres behind or ahead.</summary>
     private const float MaxShownGap = 2.7f;
 
-    /// <summary>Smoothing rate with which the drawn opponent climbs onto higher ground, per second.</summary>
+    /// <summary>How fast the drawn opponent climbs onto higher ground, as a multiple of the remaining height per second.</summary>
     private const float ClimbRate = 6;
 
     /// <summary>Acceleration of the drawn opponent when it falls onto lower ground, in metres per second squared.</summary>
     private const float FallAcceleration = 16;
 
-    /// <summary>Smoothing rate with which the drawn opponent tilts to match the slope of the ground, per second.</summary>
+    /// <summary>
+    /// How fast the drawn opponent tilts to match the slope of the ground, as a multiple of the remaining angle per second.
+    /// </summary>
     private const float PitchRate = 12;
 
     /// <summary>
-    /// Soft ground, into which vehicles sink, is between the height of the road (0) and this height, in metres. Lower ground is an abyss.
-    /// The opponent is drawn smaller than other vehicles, so it sinks less.
+    /// Lowest height of soft ground, into which vehicles sink, in metres. The road is at 0, and everything lower than soft ground is an
+    /// abyss.
     /// </summary>
     private const float MaxSinkDepth = -1.7f;
 
     /// <summary>A beaten opponent stops this far behind the winner, in metres.</summary>
     private const float BeatenGap = 4.2f;
 
-    /// <summary>Smoothing rate with which a beaten opponent moves to its final position, per second.</summary>
+    /// <summary>How fast a beaten opponent moves to its final position, as a multiple of the remaining distance per second.</summary>
     private const float ArrivalRate = 5;
 
     private readonly HashSet<CarType> _painted = [];
@@ -127,6 +129,7 @@ internal sealed class OpponentLane : Component
             : track.PreviousChunk is { } previous && !track.CurrentChunk!.ItsOn(place) ? previous
             : track.CurrentChunk!;
         var height = ground.GetTargetHeight(vehicle.MyCarType);
+        // The opponent is drawn smaller than other vehicles, so let it sink less.
         return height is < 0 and > MaxSinkDepth ? height * vehicle.Transform.LocalScale.Y : height;
     }
 

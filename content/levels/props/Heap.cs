@@ -44,7 +44,6 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     /// <summary>Heaps of loose wooden boards, the sides of broken crates.</summary>
     public static readonly Heap Sides = new(static _ => Things.CrateSide, new(1), 3);
 
-    /// <summary>Factor by which the thing's mesh is scaled.</summary>
     public float Scale { get; init; } = 1;
 
     /// <summary>Height of the mesh's origin above the ground, as a fraction of the thing's height.</summary>

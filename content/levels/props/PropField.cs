@@ -117,7 +117,6 @@ internal sealed class PropField
             prop.Object.Tag = HitTags.HitPointAdded;
     }
 
-    /// <summary>Places a single heap.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Heap heap, PropKit kit) =>
         new PropField(s, parent, at, kit).AddHeap(heap, default, 3);
 
@@ -146,8 +145,8 @@ internal sealed class PropField
     }
 
     /// <summary>
-    /// Builds a flat pyramid across the course. All its things have the same colour, because many small colours would distract
-    /// from the target.
+    /// Builds a heap across the course: a pyramid that is only one thing deep. All its things have the same colour, because many small
+    /// colours would distract from the target.
     /// </summary>
     private void AddHeap(Heap heap, Vector3 at, int width)
     {

@@ -59,7 +59,9 @@ internal sealed class Skittles : Component
     /// </summary>
     private static readonly Vector2 Outward = new(2.3f, 4);
 
-    /// <summary>Smoothing rate with which things that are hit move to their place beside the vehicle, per second.</summary>
+    /// <summary>
+    /// How fast things that are hit move to their place beside the vehicle, as a multiple of the remaining distance per second.
+    /// </summary>
     private const float SidewaysRate = 5;
 
     /// <summary>
@@ -125,7 +127,7 @@ internal sealed class Skittles : Component
     public ClipType sound;
     public bool tumbles;
 
-    /// <summary>Longest side of a thing, in metres. It is used for all directions, because things turn.</summary>
+    /// <summary>Longest side of a thing, in metres. Things turn as they fly, so each may be this large in any direction.</summary>
     public float longest;
 
     /// <summary>Extra distance between the vehicle and the things that fly along beside it, in metres.</summary>

@@ -93,7 +93,6 @@ internal sealed record RampFoot
     /// <summary>Whether flowers grow around the ramp's legs. Used for ground without grass or other cover.</summary>
     public bool HasFlowers { get; init; }
 
-    /// <summary>Returns the mesh of a plant by its number.</summary>
     public Func<int, Mesh> Plant { get; init; } = static i => i % 4 == 3 ? Plants.Round(i % 3) : Plants.Pine(i % 3);
 
     /// <param name="ground">Height of the ground at x and z.</param>

@@ -8,7 +8,7 @@ internal sealed class SideSteering : SelectedCarListener
     /// </summary>
     private const float ScreenByMetre = 0.029f;
 
-    /// <summary>Smoothing rate with which the vehicle follows the finger in the air, per second.</summary>
+    /// <summary>How fast the vehicle follows the finger in the air, as a multiple of the remaining distance per second.</summary>
     private const float FollowRate = 7;
 
     /// <summary>How far vehicles can be steered to each side on the ramp, in metres. 0 allows steering only in the air.</summary>
@@ -23,7 +23,7 @@ internal sealed class SideSteering : SelectedCarListener
         _mover = vehicle.Get<RigidMoveOnInput>() ?? vehicle.Object.Add<RigidMoveOnInput>();
         _mover.moveRangeMinMax = reach;
         _mover.useBeforeJump = reach > 0;
-        // In editions other than the main one, vehicles have their own steering in the air.
+        // `RigidMoveOnInput` steers vehicles in the air only in the main edition. In other editions, `AirSteering` does that alone.
         _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsProduct;
         if (Levels.IsProduct)
             vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);

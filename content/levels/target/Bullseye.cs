@@ -20,15 +20,15 @@ internal static class Bullseye
     private const float TileMass = 6;
 
     /// <summary>
-    /// Scale of the two balloons that carry the disc. Together they are narrower than the disc, so that they fit between the gauges and
-    /// the buttons.
+    /// Scale of the two balloons that carry the disc. Together they are narrower than the disc, so that they fit between the gauges and the
+    /// buttons on the screen.
     /// </summary>
     private const float BalloonScale = 0.52f;
 
     /// <summary>Sideways distance from the middle of the disc to each balloon, in metres.</summary>
     private const float BalloonOffset = 3.6f;
 
-    /// <summary>Height of the balloons above the upper edge of the disc, in metres.</summary>
+    /// <summary>Height of the balloons' middles above the upper edge of the disc, in metres.</summary>
     private const float BalloonHeight = 7;
 
     /// <summary>Height of the balloons' upper ends above the upper edge of the disc, in metres.</summary>
@@ -37,7 +37,7 @@ internal static class Bullseye
     /// <summary>Half the width of both balloons together, in metres.</summary>
     private const float BalloonsHalfWidth = 6.4f;
 
-    /// <summary>Height of the disc's lower edge, in metres. A vehicle on the ground passes below it.</summary>
+    /// <summary>Height of the disc's lower edge, in metres. A vehicle on the ground is too low to touch it.</summary>
     public const float Foot = 4.5f;
 
     public const float Middle = Foot + Size / 2;
@@ -180,7 +180,8 @@ internal static class Bullseye
             var place = new Vector2(i % TilesAcross, i / TilesAcross) - new Vector2((TilesAcross - 1) / 2f);
             AddTile(s, pieces, place, look ?? CourseLook.Bright);
         }
-        // Hide tiles near the camera according to their size, because the tiles of a large, distant target are bigger than a vehicle.
+        // The farther a target is from the start, the larger its tiles are. Large tiles have to be hidden at a greater distance from the
+        // camera.
         var view = pieces.Add<ClearView>();
         view.bySize = view.makesHole = true;
         return pieces;
@@ -258,8 +259,8 @@ internal static class Bullseye
     }
 
     /// <summary>
-    /// Makes a colour glow at night, so that the target is visible from the ramp. Dark colours such as red glow more than yellow
-    /// and white.
+    /// Makes a colour glow at night, so that the target is visible from the ramp. A low alpha means a strong glow: dark colours such as red
+    /// glow more than yellow and white.
     /// </summary>
     private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.45f * Math.Min(color.R, color.G));
 

@@ -25,9 +25,7 @@ internal sealed class Burst : Component
     /// <summary>Height of the point from which the pieces fly apart, in metres above the target's lower edge.</summary>
     public float height = 1;
 
-    /// <summary>
-    /// Debris at the point where a vehicle hits the target. Without it the target always bursts from its middle.
-    /// </summary>
+    /// <summary>Debris of a target that bursts where the vehicle hits it. Null if the target always bursts from its middle.</summary>
     public ParticleSystem? chunks;
     public ParticleSystem? dust;
     public ParticleSystem? sparks;

@@ -9,8 +9,10 @@ internal static class TargetOutline
             ? (disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)), Bullseye.Size / 2 * disc.Scale.Y)
             : null;
 
-    /// <returns>The disc's middle as fractions of the frame, and its radius in metres at a distance of one metre from the camera.
-    /// Null when the disc is behind the camera.</returns>
+    /// <returns>
+    /// The disc's middle as fractions of the frame, and its apparent size: its radius divided by its distance from the camera. Null when
+    /// the disc is behind the camera.
+    /// </returns>
     public static (Vector2 Middle, float Radius)? InPicture(Camera camera)
     {
         if (InWorld is not { } disc)

@@ -14,7 +14,9 @@ internal sealed class Flotsam : Component
     /// <summary>How deep a floating vehicle lies below the highest waves, in metres. Deeper down, waves would hide its front.</summary>
     private const float Draught = 0.25f;
 
-    /// <summary>Height of the floating part of a vehicle, in metres. Its middle is as high as the lower ends of the wheels.</summary>
+    /// <summary>
+    /// Height of the zone that keeps a vehicle afloat, in metres. The zone's middle is as high as the lower ends of the wheels.
+    /// </summary>
     private const float HullHeight = 2;
 
     /// <summary>Floating things, hidden until a vehicle lands in the water.</summary>
@@ -30,7 +32,7 @@ internal sealed class Flotsam : Component
 
     private float _waited;
 
-    /// <summary>Makes another splash when a part of the floating vehicle moves.</summary>
+    /// <summary>Makes another splash. Called when a figure jumps on the roof of the floating vehicle.</summary>
     public void Splash(RearWheelDrive vehicle)
     {
         plunge.Play(vehicle);
@@ -74,8 +76,8 @@ internal sealed class Flotsam : Component
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
 
     /// <summary>
-    /// Makes a winner's vehicle float too. Water doesn't end a won run, so otherwise the camera would follow the sinking vehicle below
-    /// the surface.
+    /// Treats a winner's sinking vehicle as if it had landed in the water, so that it floats. Water doesn't end a won run, so otherwise the
+    /// camera would follow the vehicle below the surface.
     /// </summary>
     private void Sink(RearWheelDrive vehicle)
     {

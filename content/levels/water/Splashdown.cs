@@ -6,7 +6,7 @@ internal sealed class Splashdown : Component
     /// <summary>Time that a vehicle floats until the run ends, in seconds.</summary>
     private const float FloatTime = 1.5f;
 
-    /// <summary>How far behind the vehicle the splash appears, in metres, because the vehicle is still sliding forward.</summary>
+    /// <summary>Distance from the vehicle to its splash, in metres.</summary>
     private const float DistanceBehind = 8;
 
     /// <summary>The trigger that ends the run. It is deep below the surface, so that nothing reaches it by accident.</summary>
@@ -36,7 +36,7 @@ internal sealed class Splashdown : Component
     }
 
     /// <summary>
-    /// Place of the splash: behind the vehicle, as seen from the camera. In front of the vehicle, the splash would hide it.
+    /// Place of the splash: on the far side of the vehicle, as seen from the camera. On the near side, the splash would hide the vehicle.
     /// </summary>
     private static Vector3 BehindVehicle(Vector3 surface) =>
         Camera.Main is { } camera
@@ -55,7 +55,7 @@ internal sealed class Splashdown : Component
         if ((_swum += Time.Delta) < FloatTime)
             return;
         Enabled = false;
-        // The end of a run splashes again above everything in the layer of water.
+        // When a run ends, a vehicle above anything in the water layer splashes again. Move the surface to another layer to prevent that.
         Object.Layer = Layers.Index("Default");
         if (!GameManager.win)
             end.DoReset();

@@ -1,6 +1,5 @@
 namespace GameContent;
 
-/// <summary>The result of a race.</summary>
 internal static class RaceResultScreen
 {
     private const int Badges = 6;

@@ -84,7 +84,6 @@ internal sealed record TrackKind(string Name)
     /// <param name="usual">Approximate spacing in metres.</param>
     public float Spacing(float usual) => Length / MathF.Round(Length / usual);
 
-    /// <summary>Height of the ground at a place on this track section.</summary>
     public float HeightAt(float x, float z) => Height(x * UsualLength / Length, z);
 
     public Mesh Ground => Land(Name, 0, UsualLength, Height, Paint, Cliff);

@@ -42,7 +42,9 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override bool TellsAim => HasGates || base.TellsAim;
 
-    /// <summary>The coins on the slope lead straight into the first two rings. The third ring is on the other side.</summary>
+    /// <summary>
+    /// The coins on the slope lead straight into the first two rings. The third ring is on the opposite side of the course.
+    /// </summary>
     private static readonly Gift RoadEnd = new()
     {
         Rings = [new(5.2f), new(5.2f, 0.35f), new(-Gift.RingDistance, 1.5f)],

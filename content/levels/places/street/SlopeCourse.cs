@@ -8,7 +8,10 @@ internal abstract class SlopeCourse(string name) : Course(name)
 
     protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
-    /// <summary>The ramp gives every vehicle the same straight jump, even one that was steered to the side.</summary>
+    /// <summary>
+    /// With a value above 0, the ramp's end points every vehicle straight ahead and sets its jump angle, even if it was steered to the
+    /// side.
+    /// </summary>
     protected override float JumpRise => 24;
 
     /// <summary>Number of coins on the slope. Short slopes have no room for any.</summary>
@@ -22,7 +25,6 @@ internal abstract class SlopeCourse(string name) : Course(name)
         return zone.Add<T>();
     }
 
-    /// <summary>Returns the point on the slope at this Z coordinate.</summary>
     protected Vector3 OnSlope(float z)
     {
         var line = Line.Points();

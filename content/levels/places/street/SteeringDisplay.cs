@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A display that shows how the vehicle is steered on the slope. It has a road from side to side, a steering wheel at the vehicle's
-/// position, and a dot at the position that the player steers to.
+/// Shows how the vehicle is steered on the slope. A horizontal bar stands for the width of the slope, a steering wheel on it for the
+/// vehicle's position, and a dot for the position that the player steers to.
 /// </summary>
 internal static class SteeringDisplay
 {

@@ -3,9 +3,7 @@ namespace GameContent;
 /// <summary>A film set. The jump is a stunt, and the crew and its equipment stand along the course.</summary>
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
-    /// <summary>
-    /// Distances of the targets in metres. Most vehicles land in front of the first target and then drive through the film set.
-    /// </summary>
+    /// <summary>The first target is farther away than most vehicles fly. They land before it and drive through the film set.</summary>
     public override float[] Targets => [358, 575, 650];
 
     /// <summary>Evening light with a blue horizon below the violet sky. The lakes reflect the blue.</summary>

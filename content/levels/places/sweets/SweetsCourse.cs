@@ -86,7 +86,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     protected override float JumpRise => 1;
 
-    /// <summary>High gravity, so that vehicles bounce more and fly less.</summary>
+    /// <summary>High gravity, so that vehicles come down sooner and bounce more often.</summary>
     public override float Gravity => -14;
 
     protected override Landscape Land { get; } = new()

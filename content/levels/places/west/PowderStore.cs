@@ -7,8 +7,8 @@ internal static class PowderStore
     private const float Height = 5;
 
     /// <summary>
-    /// The explosion throws vehicles toward a point this far behind the target, in metres. Vehicles that land before this point can still
-    /// slide into the train that carries the target.
+    /// The explosion throws vehicles far enough to land this far behind the target, in metres, so that they hit it from the air. Slower
+    /// vehicles land before the target and can still slide into the train that carries it.
     /// </summary>
     private const float AimBehindTarget = 25;
 
