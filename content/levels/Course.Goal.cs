@@ -52,7 +52,7 @@ internal abstract partial class Course
         if (TargetSwing > 0)
             Sway(s, target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
-        // End the slow motion while the vehicle is still higher than the wall, so that it is over before the wreck lies on the ground.
+        // If the target hangs, put the slow-motion zone so high that a falling vehicle leaves it before it reaches the ground.
         var distance = Targets[LevelVersion];
         var slowHeight = Bullseye.Middle + (IsOnGround ? 0 : LoweringAt(distance) / TargetScale(distance));
         var slowMotion = AddSlowMotion(
@@ -225,7 +225,7 @@ internal abstract partial class Course
             );
             yielding.last.front = below;
         }
-        // Show pads at the back of the wall. They stop drivers who fly without their vehicle and land behind the wall.
+        // Drivers who fly without their vehicle can come over the wall and hit the invisible block at its back. Show pads there.
         if (EditionSet.Divers.HasCurrent || EditionSet.Heroes.HasCurrent)
             s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, LookNow), LookNow.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var slowMotion = s.Object("Blow", wall).Add<SlowMotionTrigger>();

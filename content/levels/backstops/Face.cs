@@ -11,7 +11,7 @@ internal abstract class Face : Component
     /// <summary>Height of the obstacle's front above the ground, in metres. Vehicles that are higher fly over it.</summary>
     public float top = float.PositiveInfinity;
 
-    /// <summary>True if vehicles break through the obstacle's front. The target is then visible above them.</summary>
+    /// <summary>True if vehicles break through the obstacle's front. The camera can look through the hole.</summary>
     public virtual bool IsOpen => true;
 
     /// <summary>Current Z coordinate of the obstacle's front at this sideways position.</summary>

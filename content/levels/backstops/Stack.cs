@@ -11,8 +11,8 @@ internal sealed record Stack(Heap Thing) : Backstop
     private const int MaxLooseThings = 32;
 
     /// <summary>
-    /// Things of the pile are hidden within this distance of the camera when it follows the vehicle through the gap, in metres. Otherwise
-    /// they would cover the target.
+    /// The camera follows a vehicle that has broken through the pile. Things of the pile within this distance of the camera, in metres, are
+    /// hidden, because they would cover the target.
     /// </summary>
     private const float RoomAroundCamera = 10;
 

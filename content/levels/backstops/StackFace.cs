@@ -70,7 +70,9 @@ internal sealed class StackFace : Face
     private int _thrown;
     private float _burstFrom = float.PositiveInfinity;
 
-    /// <summary>Always 0 (the target's own position), because the camera may follow the vehicle through the pile's front.</summary>
+    /// <summary>
+    /// Always 0, the target's position. Other obstacles keep the camera in front of them, but it may follow a vehicle through this pile.
+    /// </summary>
     public override float FrontAt(float x) => 0;
 
     public override void Meet(Vector3 nose, float speed, float stop)

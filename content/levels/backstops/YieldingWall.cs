@@ -51,12 +51,12 @@ internal sealed class YieldingWall : Component
     /// <summary>Upward speed of a vehicle that bounces off the wall, in metres per second.</summary>
     private const float ReboundHop = 4;
 
-    /// <summary>How fast a vehicle that bounced off loses its speed, per second.</summary>
+    /// <summary>How fast a vehicle that bounced off loses its speed, as a multiple of its current speed per second.</summary>
     private const float ReboundDecay = 1;
 
     /// <summary>
-    /// Each metre that a vehicle slid along the ground before it hit the wall adds this many metres to the distance by which it missed the
-    /// target. This way, a vehicle that flew farther gets a better result than one that slid.
+    /// A vehicle that slides into the wall gets a worse result than one that flies into it: each metre of sliding adds this many metres to
+    /// its distance from the target.
     /// </summary>
     private const float MissPerSlide = 0.3f;
 
@@ -87,7 +87,7 @@ internal sealed class YieldingWall : Component
     private Body? _guest;
     private bool _hasPassedFront;
 
-    /// <summary>Z coordinate where the vehicle or the character landed, or where it is in the air.</summary>
+    /// <summary>Z coordinate up to which the vehicle or the character has flown. It stops changing at the landing.</summary>
     private float _flownTo;
 
     /// <summary>The limbs of a character who arrived without a vehicle.</summary>
@@ -138,7 +138,7 @@ internal sealed class YieldingWall : Component
     }
 
     /// <summary>
-    /// Catches a rider who has jumped off and is still flying. Trigger zones don't detect riders until they touch something.
+    /// Catches a rider who has jumped off and is still flying. The wall's trigger zone only detects riders who have already hit something.
     /// </summary>
     private void CatchFlier()
     {
@@ -226,7 +226,7 @@ internal sealed class YieldingWall : Component
     }
 
     /// <summary>
-    /// True if a vehicle that has jumped over the front has come down. In the air it may still reach the target's lower edge.
+    /// True if a vehicle that has jumped over the wall's front has come down behind it and is too low to reach the target.
     /// </summary>
     private bool IsDown(Body guest) =>
         Transform.ToLocal(guest.Position).Y < Bullseye.Reach
