@@ -19,7 +19,7 @@ internal sealed class DrawingCamera : Component
     /// <summary>The camera is tilted down by this many degrees, so that ramp and target appear above the drawing sheet.</summary>
     private const float LookDown = 12;
 
-    /// <summary>How fast the camera follows the ramp as it grows, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the camera follows the ramp as it grows, in metres per second for each metre that is left.</summary>
     private const float FollowRate = 4;
 
     private Camera _camera = null!;

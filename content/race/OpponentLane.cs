@@ -19,27 +19,27 @@ internal sealed class OpponentLane : Component
     /// <summary>The opponent is always drawn less than this many metres behind or ahead.</summary>
     private const float MaxShownGap = 2.7f;
 
-    /// <summary>How fast the drawn opponent climbs onto higher ground, as a multiple of the remaining height per second.</summary>
+    /// <summary>How fast the drawn opponent climbs onto higher ground, in metres per second for each metre that is left.</summary>
     private const float ClimbRate = 6;
 
     /// <summary>Acceleration of the drawn opponent when it falls onto lower ground, in metres per second squared.</summary>
     private const float FallAcceleration = 16;
 
     /// <summary>
-    /// How fast the drawn opponent tilts to match the slope of the ground, as a multiple of the remaining angle per second.
+    /// How fast the drawn opponent tilts to match the slope of the ground, in degrees per second for each degree that is left.
     /// </summary>
     private const float PitchRate = 12;
 
     /// <summary>
-    /// Lowest height of soft ground, into which vehicles sink, in metres. The road is at 0, and everything lower than soft ground is an
-    /// abyss.
+    /// Ground between this height and the road is soft, and vehicles sink into it. Lower ground is an abyss. In metres above the road, so
+    /// the value is negative.
     /// </summary>
     private const float MaxSinkDepth = -1.7f;
 
     /// <summary>A beaten opponent stops this far behind the winner, in metres.</summary>
     private const float BeatenGap = 4.2f;
 
-    /// <summary>How fast a beaten opponent moves to its final position, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast a beaten opponent moves to its final position, in metres per second for each metre that is left.</summary>
     private const float ArrivalRate = 5;
 
     private readonly HashSet<CarType> _painted = [];

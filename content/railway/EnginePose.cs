@@ -7,25 +7,23 @@ namespace GameContent;
 internal sealed class EnginePose : Component
 {
     /// <summary>
-    /// Angle of the waiting engine on the turntable, in degrees. The engine points backward, because the camera is behind it.
+    /// Angle of the waiting locomotive on the turntable, in degrees. The locomotive points backward, because the camera is behind it.
     /// </summary>
     private const float WaitingAngle = -150;
 
-    /// <summary>How far the flying engine is turned to the right, in degrees.</summary>
+    /// <summary>How far the flying locomotive is turned to the right, in degrees.</summary>
     private const float FlyingAngle = 38;
 
-    /// <summary>How far the engine rears up at the start, in degrees.</summary>
+    /// <summary>How far the locomotive rears up at the start, in degrees.</summary>
     private const float RearingAngle = 9;
 
-    /// <summary>Time that the engine takes to face forward at the start, in seconds.</summary>
+    /// <summary>Time that the locomotive takes to face forward at the start, in seconds.</summary>
     private const float TurnTime = 0.9f;
 
     /// <summary>How fast the drawn angle follows the wanted one, per second.</summary>
     private const float FollowRate = 4;
 
-    /// <summary>
-    /// Position of the coupling, in metres from the engine's middle. Engine and tender turn around it.
-    /// </summary>
+    /// <summary>Position of the coupling, in metres from the locomotive's middle. Locomotive and tender turn around it.</summary>
     public const float Coupling = -1.8f;
 
     public SceneObject tender = null!;
@@ -37,7 +35,7 @@ internal sealed class EnginePose : Component
     private float _turn;
     private bool _wasNear;
 
-    /// <summary>Current angle of the waiting engine on the turntable, in degrees.</summary>
+    /// <summary>Current angle of the waiting locomotive on the turntable, in degrees.</summary>
     public float Waits => WaitingAngle * _start.Part;
 
     protected override void OnCreated() => _engine = Get<RearWheelDrive>()!;
@@ -62,8 +60,8 @@ internal sealed class EnginePose : Component
                 look.OrNone()?.ShowTurned(around, turn);
             return;
         }
-        // In closeups the camera is in front of the engine, so the engine isn't drawn turned sideways. It changes its angle at once,
-        // because the camera cuts to another view at the same time.
+        // In closeups the camera is in front of the locomotive, so the locomotive isn't drawn turned sideways. It changes its angle at
+        // once, because the camera cuts to another view at the same time.
         var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;
         _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(FollowRate * Time.Delta));

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides a part of the tender while the camera is close above it. Otherwise a corner of the tender would hide the engine.
+/// Hides a part of the tender while the camera is close above it. Otherwise a corner of the tender would hide the locomotive.
 /// </summary>
 internal sealed class HiddenWhenClose : Component
 {

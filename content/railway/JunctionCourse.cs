@@ -192,7 +192,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         s.Object("Ballast", scenery).Add<SoftGround>();
     }
 
-    /// <summary>Keeps vehicles level in the air. Otherwise the engine would tip up before it reaches the target.</summary>
+    /// <summary>Keeps vehicles level in the air. Otherwise the locomotive would tip up before it reaches the target.</summary>
     private void HoldLevel(SceneBuilder s, SceneObject scenery)
     {
         const float low = 6;

@@ -116,7 +116,7 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Gold).Push().Turn(0, 0, -90).Cylinder(new Vector3(0, half * 0.4f, 0), radius * 0.26f, half * 0.75f, 10).Pop();
     }
 
-    /// <summary>The bonnet upgrade is a bell.</summary>
+    /// <summary>Cars get a new bonnet as an upgrade. The locomotive gets a bell instead.</summary>
     public override Mesh Bonnet => Shared("bell", static mesh =>
     {
         Vector2[] bell = [new(0.2f, 0), new(0.13f, 0.1f), new(0.11f, 0.22f), new(0.02f, 0.28f)];
@@ -124,7 +124,7 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         mesh.Push().Move(0, 2.29f, 0.85f).Paint(Palette.Gold).Lathe(bell, 10).Pop();
     });
 
-    /// <summary>The door upgrades are water tanks along the boiler.</summary>
+    /// <summary>Cars get new doors as an upgrade. The locomotive gets water tanks along its boiler instead.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left tank" : "right tank", mesh =>
     {
         var x = (left ? -1 : 1) * (Half - 0.12f);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera view after an engine has missed the terminus. It shows the terminus above the engine. While the result is shown, the engine
-/// appears above the dial of the result screen.
+/// The camera view after a locomotive has missed the terminus. It shows the terminus above the locomotive. While the result is shown, the
+/// locomotive appears above the dial of the result screen.
 /// </summary>
 internal sealed class MissedTerminusView : EditionView
 {

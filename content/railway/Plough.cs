@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A cowcatcher (a metal grille that clears the track) at the front of the engine. After take-off, it pushes things away or flattens them.
+/// A cowcatcher (a metal grille that clears the track) at the front of the locomotive. After take-off, it pushes things away or flattens
+/// them.
 /// </summary>
 internal static class Plough
 {
@@ -14,7 +15,7 @@ internal static class Plough
         plough.Layer = RearWheelDrive.CarLayerValue;
         // Only things up to this size are flattened. Railcars are larger.
         plough.Add<RollerTrigger>().maxBoundSize = new Vector3(2.4f);
-        // Keeps a heavy engine from rolling over again and again.
+        // Keeps a heavy locomotive from rolling over again and again.
         engine.carDamageController!.collidersTrans[0]!.Object.Add<SlowRigidbodyRotate>();
     }
 

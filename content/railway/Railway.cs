@@ -23,7 +23,7 @@ internal static class Railway
                         Levels = (scene, levels) =>
                         {
                             Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2));
-                            // Boost upgrades don't make the engine faster. They only lengthen the engine's jumps from roof to roof.
+                            // Boost upgrades don't make the locomotive faster. They only lengthen the locomotive's jumps from roof to roof.
                             foreach (var level in levels.levelParameters)
                                 level.boostMultiplierPerLevel = 0;
                         },

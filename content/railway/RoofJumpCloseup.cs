@@ -8,7 +8,7 @@ internal sealed class RoofJumpCloseup : EditionView
 
     private static readonly Shot Nearest = new(new(3, 0.7f, 6.3f), new(-0.75f, 1.55f, 0), 66, -12);
 
-    /// <summary>How much nearer the engine comes to the camera during the shot, in metres.</summary>
+    /// <summary>How much nearer the locomotive comes to the camera during the shot, in metres.</summary>
     private static readonly Vector3 Approach = new(0, 0, 1.6f);
 
     private static float SinceJump => RoofRun.Instance?.SinceJump ?? float.MaxValue;

@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The course over moving trains. The engine lands on the roofs of a train, rolls along them, and jumps to the next train when the player
-/// lifts the finger. The colour of the boards below the engine shows how long a jump from there would be. If the player doesn't lift the
-/// finger, the jump is short.
+/// The course over moving trains. The player's vehicle is a locomotive. It lands on the roofs of a train, rolls along them, and jumps to
+/// the next train when the player lifts the finger. The colour of the boards below the locomotive shows how long a jump from there would
+/// be. If the player doesn't lift the finger, the jump is short.
 /// </summary>
 internal sealed class RoofRun : Component
 {
@@ -13,16 +13,16 @@ internal sealed class RoofRun : Component
     /// <summary>Space between two trains, in metres.</summary>
     private const float Gap = 30;
 
-    // Speed of the train under the engine, in metres per second.
+    // Speed of the train under the locomotive, in metres per second.
     private const float Cruise = 15;
 
-    /// <summary>Top speed of a train that hurries to the place where the engine will land, in metres per second.</summary>
+    /// <summary>Top speed of a train that hurries to the place where the locomotive will land, in metres per second.</summary>
     private const float CatchUpSpeed = 42;
 
-    /// <summary>Speed of the engine along the roofs, in metres per second.</summary>
+    /// <summary>Speed of the locomotive along the roofs, in metres per second.</summary>
     private const float RollingSpeed = 14;
 
-    /// <summary>Maximum speed of the engine when it leaves the ramp, in metres per second.</summary>
+    /// <summary>Maximum speed of the locomotive when it leaves the ramp, in metres per second.</summary>
     private const float MaxRampSpeed = 46;
 
     /// <summary>Length of a jump in metres, for each <see cref="TapTiming"/>.</summary>
@@ -37,7 +37,7 @@ internal sealed class RoofRun : Component
     /// <summary>A jump shorter than this doesn't reach the next train, in metres.</summary>
     private const float ShortestJump = 22;
 
-    /// <summary>The last jump is lengthened by up to this many metres, so that engines don't land just short of the target.</summary>
+    /// <summary>The last jump is lengthened by up to this many metres, so that locomotives don't land just short of the target.</summary>
     private const float LastJumpMargin = 21;
 
     /// <summary>Forward speed of the shortest jump, in metres per second.</summary>
@@ -49,27 +49,31 @@ internal sealed class RoofRun : Component
     /// <summary>Distance of the landing from the rear end of a train, in metres.</summary>
     private const float LandingOffset = 4.5f;
 
-    /// <summary>Largest distance from the middle of the roof at which the engine may land, in metres.</summary>
+    /// <summary>The player's locomotive lands at most this far from the middle of a train's roof, in metres.</summary>
     private const float RoofHalfWidth = 1;
 
-    /// <summary>Time before a landing during which the engine is steered toward the roof, in seconds.</summary>
+    /// <summary>
+    /// The player's locomotive is steered toward the middle of a train's roof during this many seconds before it lands there.
+    /// </summary>
     private const float CentringTime = 0.9f;
 
-    /// <summary>How fast the engine changes to its rolling speed after landing on a roof, in m/s².</summary>
+    /// <summary>How fast the locomotive changes to its rolling speed after landing on a roof, in m/s².</summary>
     private const float RoofAcceleration = 45;
 
-    /// <summary>Largest distance from the ramp to the first landing, in metres. Engines that would fly farther are pulled down.</summary>
+    /// <summary>
+    /// Largest distance from the ramp to the first landing, in metres. Locomotives that would fly farther are pulled down.
+    /// </summary>
     private const float FirstLanding = 118;
 
-    /// <summary>Largest downward acceleration of engines that would otherwise land too far from the ramp, in m/s².</summary>
+    /// <summary>Largest downward acceleration of locomotives that would otherwise land too far from the ramp, in m/s².</summary>
     private const float MaxPull = 40;
 
     /// <summary>
-    /// Acceleration that turns the engine upright, in radians per second squared. It is smaller if the engine is nearly upright.
+    /// Acceleration that turns the locomotive upright, in radians per second squared. It is smaller if the locomotive is nearly upright.
     /// </summary>
     private const float Righting = 60;
 
-    /// <summary>How strongly the turning of the engine into its upright position is damped, per second.</summary>
+    /// <summary>How strongly the turning of the locomotive into its upright position is damped, per second.</summary>
     private const float RightingDamping = 6;
 
     /// <summary>Height of the zone above the roofs in which vehicles take no damage, in metres.</summary>
@@ -78,10 +82,10 @@ internal sealed class RoofRun : Component
     /// <summary>Coins for a well-timed jump; a perfect one pays twice as much.</summary>
     private const int JumpReward = 30;
 
-    /// <summary>How fast an engine that has missed the roofs brakes on the ground, in m/s².</summary>
+    /// <summary>How fast the player's locomotive brakes on the ground after it has missed the next train, in m/s².</summary>
     private const float GroundBraking = 9;
 
-    /// <summary>The hint for a roof is shown this long before the landing, in seconds.</summary>
+    /// <summary>New players are told to hold the finger down from this many seconds before the locomotive lands on a train.</summary>
     public const float Notice = 1;
 
     /// <summary>
@@ -89,7 +93,7 @@ internal sealed class RoofRun : Component
     /// </summary>
     private const float HintDistance = 4;
 
-    /// <summary>Sideways offset of the hint's hand, in metres, so that it doesn't cover the engine.</summary>
+    /// <summary>Sideways offset of the hint's hand, in metres, so that it doesn't cover the locomotive.</summary>
     private const float HandOffset = 2;
 
     /// <summary>The player may lift the finger up to this distance past the end of the roof, in metres.</summary>
@@ -112,18 +116,18 @@ internal sealed class RoofRun : Component
     private bool _isRiding;
     private bool _isShort;
 
-    /// <summary>Number of jumps for which the player lifted the finger while the engine was on green boards.</summary>
+    /// <summary>Number of jumps for which the player lifted the finger while the locomotive was on green boards.</summary>
     private int _perfectJumps;
 
     /// <summary>How well the player timed the jump on this roof by lifting the finger. Null until the finger is lifted.</summary>
     private TapTiming? _timing;
 
-    /// <summary>Time until the engine lands on the next roof, in seconds.</summary>
+    /// <summary>Time until the locomotive lands on the next roof, in seconds.</summary>
     private float _landsIn = float.MaxValue;
 
     public static RoofRun? Instance => _instance = _instance.OrNone() ?? Search.First<RoofRun>();
 
-    /// <param name="load">The things on the roofs, which fly up when the engine lands.</param>
+    /// <param name="load">The things on the roofs, which fly up when the locomotive lands.</param>
     /// <param name="kind">Selects the cars of the first train. Each train differs from the one before it.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Heap[] load, int trains, int kind, float expectedUpgrades, float target)
     {
@@ -146,7 +150,7 @@ internal sealed class RoofRun : Component
         course.Add<UndestroyTrigger>();
     }
 
-    /// <summary>How good the timing would be if the player lifted the finger now. Null if the engine isn't on a roof.</summary>
+    /// <summary>How good the timing would be if the player lifted the finger now. Null if the locomotive isn't on a roof.</summary>
     public TapTiming? Now =>
         !_isRiding ? null
         : ToEdge > trains[_next].brightLength ? TapTiming.Early
@@ -158,19 +162,22 @@ internal sealed class RoofRun : Component
         _perfectJumps < trains.Length ? ("aim_green_boards", _perfectJumps, trains.Length) : null;
 
     /// <summary>
-    /// Time until the engine lands on the next roof, in seconds. 0 on a roof, and if no train follows.
+    /// Time until the player's locomotive lands on the roof of the next train, in seconds. 0 while it rolls on a roof, and if no train
+    /// follows.
     /// </summary>
     public float SecondsToRoof => _isRiding || _landsIn == float.MaxValue ? 0 : _landsIn;
 
     /// <summary>
-    /// Time since the engine last jumped from one train to another, in seconds. `float.MaxValue` before the first
-    /// such jump, and on the jump to the terminus.
+    /// Time since the locomotive last jumped from one train to another, in seconds. `float.MaxValue` before the first such jump, and on the
+    /// jump to the terminus.
     /// </summary>
     public float SinceJump { get; private set; } = float.MaxValue;
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
-    /// <summary>Turns off the steering hint. Players don't have to steer, because the trains move to where the engine will land.</summary>
+    /// <summary>
+    /// Turns off the steering hint. Players don't have to steer, because the trains move to where the locomotive will land.
+    /// </summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
@@ -180,8 +187,8 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
         if (_timing == null && _goodJumps.ValueInt < JumpsToLearn && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        // If the finger is already up, a new press makes the engine jump. A press before the engine reaches the yellow boards near the
-        // roof's end doesn't count.
+        // The player makes the locomotive jump by lifting the finger. If the finger is already up, a new press does it instead, but only on
+        // the yellow and green boards near the end of the roof.
         if (_timing == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }
@@ -252,7 +259,7 @@ internal sealed class RoofRun : Component
         body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, GroundBraking * Time.Delta) };
     }
 
-    /// <summary>Moves the train to where the engine will land.</summary>
+    /// <summary>Moves the train to the place where the player's locomotive will land on its roof.</summary>
     private void Approach(Body body, RoofTrain train)
     {
         var at = body.Position;
@@ -294,7 +301,7 @@ internal sealed class RoofRun : Component
             (RoofTrain.Height - at.Y) / (4 * Time.Delta),
             Maths.MoveTowards(speed.Z, train.speed + RollingSpeed, RoofAcceleration * Time.Delta)
         );
-        // If the finger lifts early, the engine still rolls to the end of the roof before it jumps.
+        // If the finger lifts early, the locomotive still rolls to the end of the roof before it jumps.
         if (_timing < TapTiming.Great ? ToEdge > 0 : _timing == null && ToEdge > -Grace)
             return;
         if (_timing == null)
@@ -316,7 +323,7 @@ internal sealed class RoofRun : Component
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
         {
-            // The engine runs into the next train if the jump is too short.
+            // The locomotive runs into the next train if the jump is too short.
             _isShort = distance < ShortestJump;
             trains[_next].wantedSpeed = 0;
             distance = _isShort ? distance : Math.Max(distance, trains[_next].Rear + LandingOffset - at.Z);

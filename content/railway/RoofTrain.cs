@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// A train with boards on its roofs. The player's engine rolls along these boards. The origin of the train's object is below the train's
-/// rear end.
+/// A train with boards on its roofs. The player's locomotive rolls along these boards. The origin of the train's object is below the
+/// train's rear end.
 /// </summary>
 internal sealed class RoofTrain : Component
 {
@@ -13,7 +13,7 @@ internal sealed class RoofTrain : Component
     private const float Coupling = 0.15f;
 
     /// <summary>
-    /// Length of all roofs together, in metres, from the train's rear end to the place where the player's engine jumps off.
+    /// Length of all roofs together, in metres, from the train's rear end to the place where the player's locomotive jumps off.
     /// </summary>
     public const float Roof = Coaches * CarSpacing;
 
@@ -104,7 +104,7 @@ internal sealed class RoofTrain : Component
             s.Put("Boards", boards, Paints.Matte, car);
             return;
         }
-        // Hides the train's locomotive when its chimney would come between the camera and the player's engine.
+        // Hides the train's locomotive when its chimney would come between the camera and the player's locomotive.
         var view = car.Add<ClearView>();
         view.near = 9;
         view.room = 3.8f;

@@ -32,16 +32,16 @@ internal static class Tender
         var joint = tender.Add<CharacterJoint>();
         joint.ConnectedBody = engine.Get<Body>();
         joint.Anchor = Coupling;
-        // The joint lets the tender turn sideways behind the engine, but hardly lets it lean or rise.
+        // The joint lets the tender turn sideways behind the locomotive, but hardly lets it lean or rise.
         joint.Twist = new JointLimits(-5, 5);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
         // After take-off the tender flies on its own. If the tender were still attached and touched something, the game would count that as
-        // a landing of the engine.
+        // a landing of the locomotive.
         tender.Add<DetachTrailer>();
         AddCoal(s, tender);
         var view = engine.Object.Add<LongVehicle>();
-        // The camera is high enough to show the engine and the ramp over the coal.
+        // The camera is high enough to show the locomotive and the ramp over the coal.
         view.placeOnSlope = new Vector3(0, 11.5f, 5.2f);
         view.distance = 1.3f;
         view.placeInAir *= 1.25f;

@@ -47,7 +47,8 @@ internal static class TrainDial
         train.trainParent = parts.Transform;
         train.animPosition0 = new Vector3(-250, 0, 0);
         train.animPosition1 = new Vector3(560, 0, 0);
-        // The engine is at the front of the train and falls first. The rear wagon is added last.
+        // The train drives over a broken bridge, and its parts fall one after the other. Add them in that order: the locomotive first and
+        // the rear wagon last.
         AddPart(parts, 0, Icons.Car(LocomotiveArt.Shape), null);
         for (var i = 0; i < WagonColors.Length; i++)
             AddPart(parts, -(i + 1) * WagonWidth, null, WagonColors[i]);

@@ -9,7 +9,7 @@ internal sealed class Turntable : Component
     private RearWheelDrive? _vehicle;
     private EnginePose? _engine;
 
-    /// <param name="start">Where the engine waits.</param>
+    /// <param name="start">Where the locomotive waits.</param>
     public static void Put(SceneBuilder s, SceneObject track, Vector3 start) =>
         s.Put("Turntable", s.Shared("mesh turntable", Make), Paints.Matte, track, start + EnginePose.Coupling * Vector3.UnitZ)
             .Add<Turntable>();

@@ -35,7 +35,7 @@ internal sealed class GloveHops : Component
     private const float MinRingTime = 0.6f;
 
     /// <summary>
-    /// Minimum time of a ring after a badly timed tap, in real seconds. It gives the player a moment to recover from the
+    /// After a badly timed tap, the next ring shrinks for at least this many real seconds. The player needs a moment to recover from the
     /// mistake.
     /// </summary>
     private const float RecoveryTime = 0.8f;
@@ -46,8 +46,8 @@ internal sealed class GloveHops : Component
     private const float LateTapTime = 0.3f;
 
     /// <summary>
-    /// From the level with this index on, the first missed glove still pushes the character onward. There, he passes the gloves so quickly
-    /// that players easily miss one.
+    /// Usually, a glove hits the character only if the player taps in time. From the level with this index on, the first glove for which
+    /// the player doesn't tap in time still hits him. In these levels, he passes the gloves so quickly that players easily miss one.
     /// </summary>
     private const int FirstLenientLevel = 2;
 
@@ -70,8 +70,8 @@ internal sealed class GloveHops : Component
     private const float ArrivalHeight = SpringGlove.BoxHeight + 3.2f;
 
     /// <summary>
-    /// Largest height of the character's middle at which the last glove can hit him, in metres. It is larger, because no other glove
-    /// follows.
+    /// The last glove can hit the character up to this height of his middle, in metres. It reaches higher than the other gloves, because he
+    /// has no later chance to be hit.
     /// </summary>
     private const float MaxHeightAtLast = 22;
 
@@ -128,10 +128,7 @@ internal sealed class GloveHops : Component
     /// <summary>True if a tap in this frame would be well timed.</summary>
     public bool IsNow { get; private set; }
 
-    /// <summary>
-    /// The shortest flight to the next glove, in seconds. It is a little longer than a ring needs to shrink, because the ring appears only
-    /// one frame after the hit.
-    /// </summary>
+    /// <summary>The shortest flight from one glove to the next, in seconds. It leaves the next ring enough time to shrink.</summary>
     private float MinHopTime => Math.Max(0.85f, MinRingTime + _judge.GreenTime + 0.1f);
 
     /// <summary>The ring is visible for this many seconds before the best moment.</summary>
@@ -239,8 +236,8 @@ internal sealed class GloveHops : Component
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
     /// <summary>
-    /// Index of the glove that shows the next ring: the first one that the character passes low enough to be hit, or otherwise the last one
-    /// that he passes before he reaches the ground. Null if he flies to the villain or over the last glove.
+    /// Index of the glove for which the next ring is shown. This is the first glove that the character passes low enough to be hit. If he
+    /// passes all gloves too high, it is the last one before he comes down. Null if he flies to the villain or over the last glove.
     /// </summary>
     private int? NextFor(Body body)
     {

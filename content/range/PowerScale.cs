@@ -105,7 +105,8 @@ internal sealed class PowerScale : Component
         meter.powerFromCurve = true;
         meter.powerCurve = swing;
         meter.minPower = MinPower;
-        // Power is limited to 1. The scale's upper end would give more, so that 1 is already reached where the green field begins.
+        // This is the power at the top of the scale. It is more than 1, but the game limits power to 1. So the whole green field gives full
+        // power.
         meter.maxPower = MinPower + (1 - MinPower) * FieldColors.Length / (FieldColors.Length - 1);
         PowerMeter.AddBonus(canvas, meter, BonusTop);
     }
@@ -121,7 +122,7 @@ internal sealed class PowerScale : Component
             return;
         }
         _timeSinceStop += Time.Delta;
-        // Only the weapons move on. The pointer stays where the player has stopped it.
+        // The weapons move back to the front end of their rail. The pointer stays where the player has stopped it.
         MoveTo(Math.Max(0, Reading - _timeSinceStop / ReturnTime));
         pointer.Transform.LocalScale = new Vector3(1 + PointerGrowth * Maths.Clamp01(1 - _timeSinceStop / StopTime));
         scale.Transform.LocalRotation =

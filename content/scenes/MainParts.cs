@@ -13,7 +13,10 @@ internal sealed record MainParts
 
     public Action<BoardAnim, CoinsManager> Store { get; init; } = StoreScreen.Build;
 
-    /// <summary>Builds the bonus mode that replaces the missions, given all screens and the canvas of the popups.</summary>
+    /// <summary>
+    /// Builds the bonus mode in editions that have one instead of missions. The parameters are the game's screens and the canvas for
+    /// popups.
+    /// </summary>
     public Action<BoardManager, SceneObject>? Bonus { get; init; }
 
     /// <summary>Creates the dial that selects a multiplier for the reward on the result screen. The default dial has a needle.</summary>
@@ -73,7 +76,9 @@ internal sealed record MainParts
     /// <summary>Changes the effects of upgrades on vehicles. Null keeps the usual effects.</summary>
     public Action<CarParameterManager>? Strengths { get; init; }
 
-    /// <summary>The ways to start a run that the player can choose from at the first try of a level.</summary>
+    /// <summary>
+    /// The things that the player can choose from at the first try of a level, such as a boot and a hammer that can hit the character.
+    /// </summary>
     public HitChoices? Hits { get; init; }
 
     public PaymentPlaces Scores { get; init; } = PaymentPlaces.InMiddle;

@@ -62,7 +62,7 @@ internal static class ChoiceMenu
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
         button.Object.Add<PointerEvents>().OnDown.Bind(menu, static (m, i) => m.PreButtonActionDown(i), index);
         var slide = menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);
-        // Hide the panel until it is needed. After the first try of a level, the upgrades are in its place.
+        // Start with the button hidden. It appears at the first try of a level. At later tries, the upgrades are shown instead.
         slide.hideImmediatelyAtAwake = true;
     }
 

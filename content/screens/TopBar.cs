@@ -41,7 +41,8 @@ internal static class TopBar
         wallets.dontEnoughCoinsAnim = Shake(content);
         // Payments are shown to the right of the counter, because there is no room above it.
         wallets.spendCoinsAnim = AddChange(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.RedLetters, -2.5f);
-        // The bonus for a full row of upgrades appears at that upgrade's picture and rises from there.
+        // Each upgrade's button has a row of lights. A player who has filled the row gets bonus coins. Their number appears at the picture
+        // on the button and rises from there.
         wallets.addCoinsAnim = AddChange(canvas, "Gained", Place.Sized(300, 100).Around(0.24f, 1.4f), ScreenLook.Sun, 1.5f);
     }
 

@@ -98,7 +98,8 @@ internal sealed class AimDots : Component
                 && (Hits(last, place, out var hit) || Hits(last - end, place - end, out hit) || Hits(last + end, place + end, out hit))
             )
             {
-                // On the far side of a hill a mark on the slope would show only its edge, so the mark is drawn level, above the slope.
+                // Don't tilt the mark on the far side of a hill. If it lay flat on the slope there, only its edge would be visible. Raise
+                // the level mark, so that it doesn't sink into the slope.
                 var fall = hit.Normal.X > 0 ? MarkRadius * hit.Normal.X : 0;
                 _mark.Position = new Vector3(hit.Point + hit.Normal * MarkOffset + fall * Vector2.UnitY, 0);
                 _mark.Rotation = Maths.FromEuler(0, 0, MathF.Atan2(Math.Max(-hit.Normal.X, 0), hit.Normal.Y) * Maths.ToDegrees);

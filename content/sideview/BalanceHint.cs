@@ -25,7 +25,7 @@ internal sealed class BalanceHint : Component
 
     private double _nextChange;
 
-    /// <summary>True if the next run shows the small icons.</summary>
+    /// <summary>True if the next run shows the two small icons that remind the player what the finger does.</summary>
     public static bool HasReminders(GameManager game) => game.AttemptsCounter is > LessonRuns and <= LessonRuns + ReminderRuns;
 
     /// <summary>

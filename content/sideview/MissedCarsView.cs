@@ -22,7 +22,7 @@ internal sealed class MissedCarsView : BoardListener
     /// </summary>
     private const float LookHeight = 2.7f;
 
-    /// <summary>Fraction of the remaining approach that the camera covers per second.</summary>
+    /// <summary>Speed at which the camera moves closer. With 1, the movement takes a second; with 2, half a second.</summary>
     private const float ApproachRate = 1.5f;
 
     public CameraMove2D view = null!;

@@ -21,7 +21,7 @@ internal sealed class ShownFromSide : Component
     /// <summary>Angle at which the waiting car rears up, in degrees.</summary>
     private const float RearUpAngle = 11;
 
-    /// <summary>How fast the drawn car turns: the fraction of the remaining angle per second.</summary>
+    /// <summary>How fast the drawn car turns, in degrees per second for each degree that is left.</summary>
     private const float TurnRate = 5;
 
     /// <summary>Height of the car's middle above its wheels, in metres.</summary>

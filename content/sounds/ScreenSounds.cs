@@ -89,8 +89,8 @@ internal static class ScreenSounds
     /// </summary>
     public static float[] CrashCoins(int take)
     {
-        // The two notes are a fifth apart. Together, the six variants of the sound use all twelve notes of the octave, so that no single
-        // note rings on through a crash.
+        // A crash plays this sound many times. Its six variants together use all twelve notes of the octave, so that the player doesn't
+        // hear one note again and again.
         var first = A6 * MathF.Pow(2, take * 2 / 12f);
         var second = A6 * MathF.Pow(2, (take * 2 + 7) % 12 / 12f);
         return new SoundSketch(0.65f, seed: 5 + (ulong)take)

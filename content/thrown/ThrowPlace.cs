@@ -7,14 +7,14 @@ namespace GameContent;
 internal abstract class ThrowPlace(string name)
 {
     /// <summary>
-    /// Number of passes through all levels in which the targets stand farther away each time. Later passes repeat the last
-    /// distances.
+    /// After the last level, a new round begins at the first level. The targets stand farther away in each round, up to the round with this
+    /// number. Later rounds repeat its distances.
     /// </summary>
     public const int Rounds = 4;
 
     /// <summary>
-    /// When the player goes through the levels again, the target is this much farther away in each level than in the level before, as a
-    /// fraction of the last level's distance in the first pass.
+    /// From the second round on, each target is farther away than the one in the level before, by this fraction of the last level's
+    /// distance in the first round.
     /// </summary>
     private const float ExtraDistancePerLevel = 0.04f;
 
@@ -45,8 +45,8 @@ internal abstract class ThrowPlace(string name)
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
     /// <summary>
-    /// For each level, the distance to its target in the first pass through all levels, and the light. Each target is farther away
-    /// than the last one.
+    /// The distance to the target and the light, for each level. The distances apply to the first round. Each target is farther away than
+    /// the one in the level before.
     /// </summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 

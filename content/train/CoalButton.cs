@@ -9,22 +9,31 @@ namespace GameContent;
 /// </summary>
 internal sealed class CoalButton : Component
 {
-    /// <summary>The speed that each press of the coal button adds, relative to the train's usual speed.</summary>
+    /// <summary>Each press of the coal button makes the train this much faster. 1 is the train's usual speed.</summary>
     private const float SpeedPerPress = 0.25f;
 
-    /// <summary>Extra speed at which steam escapes, relative to the usual speed.</summary>
+    /// <summary>
+    /// When the coal button has made the train this much faster, steam escapes from the boiler. 1 is the train's usual speed.
+    /// </summary>
     private const float MaxExtraSpeed = 1.5f;
 
-    /// <summary>Extra speed above which the player is told to let go, relative to the usual speed.</summary>
+    /// <summary>
+    /// When the coal button has made the train this much faster, the player is told to let go. 1 is the train's usual speed.
+    /// </summary>
     private const float LetGoSpeed = 1.1f;
 
-    /// <summary>Increase of the extra speed per second while the button is held, relative to the usual speed.</summary>
+    /// <summary>While the button is held, the train gets faster by this much each second. 1 is the train's usual speed.</summary>
     private const float HeatingRate = 0.45f;
 
-    /// <summary>Decrease of the extra speed per second while the button is up, relative to the usual speed.</summary>
+    /// <summary>
+    /// While the button is up, the train gets slower by this much each second, down to its usual speed. 1 is the train's usual speed.
+    /// </summary>
     private const float CoolingRate = 0.3f;
 
-    /// <summary>Decrease of the extra speed per second while steam escapes, relative to the usual speed.</summary>
+    /// <summary>
+    /// While steam escapes, the boiler cools down by this much each second. The button does nothing until the boiler has cooled down from
+    /// <see cref="MaxExtraSpeed"/> to 0.
+    /// </summary>
     private const float VentingRate = 0.6f;
 
     /// <summary>

@@ -8,7 +8,7 @@ internal sealed class TrackCoin : Component
     /// <summary>The part of the reward that doesn't depend on the train's length, in coins.</summary>
     private const int BaseReward = 4;
 
-    /// <summary>The part of the reward that the train gets for each of its railcars, in coins.</summary>
+    /// <summary>Each railcar behind the engine adds this many coins to the reward.</summary>
     private const int RewardPerRailcar = 2;
 
     /// <summary>The engine collects the coin within this distance, in metres.</summary>
@@ -27,8 +27,8 @@ internal sealed class TrackCoin : Component
     private const float TrainLength = 25;
 
     /// <summary>
-    /// When the camera shows the train from the front, coins farther than this ahead of the engine, in metres, are hidden up to
-    /// <see cref="TrainLength"/>. They would be near the camera and fill the frame.
+    /// When the camera is in front of the train, coins between the camera and the engine would fill the frame. So coins are hidden if they
+    /// are farther from the engine than this and nearer than <see cref="TrainLength"/>, in metres.
     /// </summary>
     private const float VisibleWithin = 5.5f;
 

@@ -41,8 +41,8 @@ internal sealed class AirSteering : Component
     private const float MaxReach = 15;
 
     /// <summary>
-    /// Before a target, the largest distance from the middle changes from <see cref="Reach"/> to the target's own value over this many
-    /// metres.
+    /// Players can usually steer up to <see cref="Reach"/> to the side. Near a target, this limit changes to a value that depends on the
+    /// target's width. The change begins this many metres before the target.
     /// </summary>
     private const float TargetApproach = 70;
 
@@ -189,7 +189,7 @@ internal sealed class AirSteering : Component
     }
 
     /// <summary>
-    /// How far from the middle the vehicle arrives at the target on the current level if the player steers as far as possible, in
+    /// If the player steers as far as possible, the vehicle is this far from the middle of the course when it reaches the target, in
     /// metres.
     /// </summary>
     public static float ReachNow

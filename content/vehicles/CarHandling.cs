@@ -49,6 +49,6 @@ internal sealed record CarHandling
     /// <summary>Largest sideways speed of the steered car in the air, in metres per second.</summary>
     public float Drift { get; init; } = 13;
 
-    /// <summary>How fast the car follows the finger in the air, as a multiple of the remaining change per second.</summary>
+    /// <summary>How quickly the car follows the finger in the air. A car with a higher value reaches its sideways speed sooner.</summary>
     public float AirGrip { get; init; } = 5;
 }

@@ -28,8 +28,8 @@ internal sealed class DriftPose : Component
     private const float CounterSteering = 1.2f;
 
     /// <summary>
-    /// How fast the front wheels straighten after take-off, as a multiple of the drift's angle per second. In the closeup, a steered wheel
-    /// would look as if it had come off.
+    /// Speed at which the front wheels straighten after take-off. With 10, it takes about a tenth of a second. In the closeup, a steered
+    /// wheel would look as if it had come off.
     /// </summary>
     private const float StraighteningRate = 10;
 

@@ -30,7 +30,9 @@ internal sealed class FlyingPose : Component
     /// <summary>Extra rotation, in degrees, after a barrel roll: the vehicle stays half on its side.</summary>
     private static readonly Vector3 Rolled = new(0, 4, 18);
 
-    /// <summary>The pose returns to the real rotation within this many seconds before the vehicle hits something.</summary>
+    /// <summary>
+    /// The flying pose begins to fade this many seconds before the vehicle hits something. It is gone when the vehicle hits.
+    /// </summary>
     private const float ReturnTime = 0.6f;
 
     /// <summary>
@@ -46,8 +48,8 @@ internal sealed class FlyingPose : Component
     private const float NoseShare = 0.5f;
 
     /// <summary>
-    /// How fast the drawn attitude follows the flight, and returns to the physical one after a hit, as a multiple of the remaining angle
-    /// per second.
+    /// How fast the drawn vehicle turns toward the direction of flight, in degrees per second for each degree that is left. After a hit, it
+    /// turns back to its rotation in physics just as fast.
     /// </summary>
     private const float AttitudeRate = 8;
 

@@ -36,7 +36,7 @@ internal sealed class MissedRing : Component
     public float reach;
 
     /// <summary>
-    /// The ring that teleports vehicles to this one. This ring closes once the vehicle has passed that ring without entering it.
+    /// If this ring is the exit of a teleporter, this is the ring at its entrance. The exit closes when the vehicle misses the entrance.
     /// </summary>
     public Transform? entrance;
 

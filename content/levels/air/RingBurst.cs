@@ -15,7 +15,7 @@ internal sealed class RingBurst : Component
     /// <summary>Maximum opacity of the flash. The player can still see through it.</summary>
     private const float MaxOpacity = 0.5f;
 
-    /// <summary>How fast the flash moves to the vehicle's middle, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the flash moves to the vehicle's middle, in metres per second for each metre that is left.</summary>
     private const float FollowRate = 14;
 
     public MeshRenderer seen = null!;

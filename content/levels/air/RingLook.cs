@@ -19,8 +19,8 @@ internal sealed class RingLook : Component
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// Distance on the screen between a ring's middle and the target's edge, as a fraction of the ring's radius. Rings that are farther
-    /// away than this don't grow over the target. Closer ones may surround it.
+    /// Distant rings are drawn larger than they are, but they only grow until they touch the target on the screen. A ring may grow around
+    /// the target only if its middle is closer to the target's edge than this, as a fraction of the ring's radius.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
 
@@ -239,7 +239,9 @@ internal sealed class RingLook : Component
         return _sizeFactor = Maths.MoveTowards(_sizeFactor, limited, Time.Delta / GrowTime);
     }
 
-    /// <summary>Hides the ring where it would overlap the target, until it is the next one.</summary>
+    /// <summary>
+    /// Hides the ring while it overlaps the target on the screen. The ring that the vehicle will reach next is always shown.
+    /// </summary>
     private float SeenBeside(bool isNext)
     {
         var isClear = isNext || lit == null || !TargetOutline.Touches(Transform.Position, radius * size);

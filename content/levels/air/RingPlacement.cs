@@ -34,15 +34,15 @@ internal sealed class RingPlacement
     /// <summary>A shifted ring is back in its place this long before the vehicle arrives, in seconds.</summary>
     private const float ReturnEnd = 0.1f;
 
-    /// <summary>How fast the shift changes, as a multiple of the remaining change per second.</summary>
+    /// <summary>How fast the visible part of a ring moves to its new place, in metres per second for each metre that is left.</summary>
     private const float ShiftRate = 10;
 
     /// <summary>Width of the area in which the vehicle hides rings, as a fraction of the vehicle's width.</summary>
     private const float HiddenWidth = 0.9f;
 
     /// <summary>
-    /// Height of a moved ring's middle above the vehicle's roof on the screen, as a fraction of the ring's radius. The roof still hides the
-    /// ring's lower edge. Otherwise, the ring would seem to be higher than it is.
+    /// The visible part of a ring moves up if the vehicle hides it. Its middle is then this far above the vehicle's roof on the screen, as
+    /// a fraction of the ring's radius. The roof still hides the ring's lower edge, so that the ring doesn't seem higher than it is.
     /// </summary>
     private const float VisibleAboveRoof = 0.95f;
 

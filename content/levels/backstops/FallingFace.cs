@@ -67,7 +67,7 @@ internal sealed class FallingFace : Face
             && at.Z > front - ShockRange
         )
             _impact = at;
-        // Wait while an action camera films the hit. Otherwise the fronts would fall through its view.
+        // Don't let the house fronts fall while an action camera films the hit. They would block its view.
         if (_impact is not { } impact || SlowMotionCamera.Instance is { ActiveCamera: not null })
             return;
         var isDown = _time > FallTime;

@@ -21,7 +21,7 @@ internal sealed class NetFace : Face
     /// <summary>Height of the net's upper edge above the vehicle that is caught in it, in metres.</summary>
     private const float HeightAboveVehicle = 0.5f;
 
-    /// <summary>How fast the net sinks, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the net sinks, in metres per second for each metre that is left.</summary>
     private const float SinkRate = 14;
 
     /// <summary>How far the net swings after it has caught a vehicle, in metres.</summary>

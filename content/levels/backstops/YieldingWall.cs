@@ -206,8 +206,8 @@ internal sealed class YieldingWall : Component
     }
 
     /// <summary>
-    /// Distance in which a vehicle or character has to stop. A character who flies in above the wall has to stop before the invisible block
-    /// at its back, or he would come to rest on top of it.
+    /// The wall has to stop a vehicle or character within this distance. For a character who flies in high up, the distance ends at the
+    /// invisible block at the wall's back. Otherwise, he would come to rest on top of that block.
     /// </summary>
     private float RoomFor(Body guest)
     {

@@ -201,7 +201,8 @@ internal sealed class RoofLanding : Component
             );
 
     /// <summary>
-    /// Size of the vehicle's next hop, as a fraction of a full hop. The figure on the roof must not cover the coin and speed displays.
+    /// Size of the vehicle's next hop, as a fraction of a full hop. The hop is smaller if a full one would lift the figure on the roof so
+    /// high that it covers the coin and speed displays.
     /// </summary>
     private float HopSize(Camera? camera)
     {

@@ -68,7 +68,7 @@ internal abstract class Winner : Component
     /// <summary>How far a winner on wheels leans backward while he flies, in degrees.</summary>
     private const float FlightLean = 22;
 
-    /// <summary>How fast the lean of a winner on wheels changes, as a multiple of the remaining angle per second.</summary>
+    /// <summary>How fast the lean of a winner on wheels changes, in degrees per second for each degree that is left.</summary>
     private const float LeanRate = 6;
 
     /// <summary>A winner on wheels also turns his side to the camera when he leans back, by this many degrees per degree of lean.</summary>

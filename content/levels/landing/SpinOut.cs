@@ -21,7 +21,9 @@ internal sealed class SpinOut : Component
     /// <summary>Speed of the spin near its end, in radians per second for each radian that is left to turn.</summary>
     private const float SlowDownRate = 9;
 
-    /// <summary>In slow motion, the vehicle spins at least at this share of its top speed, measured in real time.</summary>
+    /// <summary>
+    /// However slow the slow motion is, the player sees the vehicle spin at no less than this fraction of <see cref="MaxSpin"/>.
+    /// </summary>
     private const float MinRealTimeShare = 0.5f;
 
     /// <summary>Time after which the spin ends even if the vehicle is stuck, in seconds.</summary>

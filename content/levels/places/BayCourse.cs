@@ -29,8 +29,8 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Color LagoonColor = Color.Hex("2CCFD0");
 
     /// <summary>
-    /// Flight time from the ramp to the wind that comes up the cliff and turns the vehicle over, in seconds. It is short, so that the
-    /// vehicle is upright again soon after the camera has moved behind it.
+    /// The vehicle reaches the wind at the cliff this many seconds after take-off. The wind makes it roll over once. The roll ends soon
+    /// after the camera has moved behind the vehicle.
     /// </summary>
     private const float CliffWindTime = 0.255f;
 
@@ -89,7 +89,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static float HeightAt(float x, float z) =>
         Maths.Clamp((1 - Reach(x, z)) * 22, -9, 1.4f + 1.5f * Maths.Clamp01((Math.Abs(x) - 12) / 20));
 
-    // Distance from the middle of the island, relative to the distance at which the ground has height 0.
+    // 0 in the middle of the island, 1 where the ground is at height 0, and more than 1 beyond that.
     private static float Reach(float x, float z) =>
         MathF.Sqrt(x * x / (50 * 50) + (z + 68) * (z + 68) / (80 * 80)) + 0.06f * Relief.At(x * 0.05f, z * 0.05f, 31);
 

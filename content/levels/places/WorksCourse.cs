@@ -116,8 +116,8 @@ internal sealed class WorksCourse() : Course("Works")
     private const float LaneSwing = 1.2f;
 
     /// <summary>
-    /// How strongly the first and the last ring push the vehicle, as a fraction of the usual strength. Players who stay on one side catch
-    /// only half of the rings and don't reach the target.
+    /// The first and the last ring are on the same side of the course. They push the vehicle with only this fraction of the usual strength.
+    /// A player who stays on that side misses the second ring and doesn't reach the target.
     /// </summary>
     private const float OuterRingStrength = 0.6f;
 

@@ -18,7 +18,8 @@ internal sealed class ClearNumber : Component
     private const float MinFlightHeight = 5;
 
     /// <summary>
-    /// Distance ahead of the camera within which heaps are hidden, in metres. Heaps farther away appear above the counter.
+    /// Only heaps within this distance ahead of the camera are hidden, in metres. Heaps farther away are higher on the screen than the
+    /// distance counter.
     /// </summary>
     private const float HiddenWithin = 70;
 

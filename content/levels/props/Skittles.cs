@@ -60,7 +60,7 @@ internal sealed class Skittles : Component
     private static readonly Vector2 Outward = new(2.3f, 4);
 
     /// <summary>
-    /// How fast things that are hit move to their place beside the vehicle, as a multiple of the remaining distance per second.
+    /// How fast things that are hit move to their place beside the vehicle, in metres per second for each metre that is left.
     /// </summary>
     private const float SidewaysRate = 5;
 

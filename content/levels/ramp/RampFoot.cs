@@ -46,7 +46,7 @@ internal sealed record RampFoot
         (12, 1)
     );
 
-    /// <summary>Height of the crowd's stage in all editions except the main one, in metres. It suits vehicles of medium speed.</summary>
+    /// <summary>Height of the crowd's stage in all editions except the main one, in metres.</summary>
     private const float DefaultStageHeight = 1.7f;
 
     private const float StageDepth = 2.3f;

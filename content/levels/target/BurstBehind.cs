@@ -25,7 +25,7 @@ internal sealed class BurstBehind : Component
     private const float HeightInFrame = 0.63f;
 
     /// <summary>
-    /// How long the copy of the target stays at the same height on the screen, in seconds, even if the winner bounces or falls.
+    /// For this many seconds, the copy of the target stays at the same height on the screen. After that, it flies straight on.
     /// </summary>
     private const float HoldTime = 0.3f;
 

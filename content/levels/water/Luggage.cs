@@ -8,7 +8,7 @@ internal sealed class Luggage : Component
     /// <summary>Depth at which the toys start, in metres.</summary>
     private const float StartDepth = 1.3f;
 
-    /// <summary>How fast the toys rise to the surface, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the toys rise to the surface, in metres per second for each metre that is left.</summary>
     private const float RiseRate = 6;
 
     /// <summary>Distance from the camera to the vehicle at which the toys have their full size, in metres.</summary>

@@ -55,7 +55,8 @@ internal sealed class Splashdown : Component
         if ((_swum += Time.Delta) < FloatTime)
             return;
         Enabled = false;
-        // When a run ends, a vehicle above anything in the water layer splashes again. Move the surface to another layer to prevent that.
+        // When a run ends, the game makes a vehicle splash if the surface below it is in the layer "Water". This vehicle has already
+        // splashed, so move the surface to another layer.
         Object.Layer = Layers.Index("Default");
         if (!GameManager.win)
             end.DoReset();

@@ -26,7 +26,8 @@ internal static class RaceHud
         var praise = AddPraise(board.Object);
         AddCoins(s);
         board.guiRectAnims = [ScreenLook.Slide(progress, GuiRectAnim.AnimDirection.up)];
-        // The vehicle buttons react to events of the race, so they slide out instead of being switched off.
+        // Let the vehicle buttons slide out when this display is hidden. Don't deactivate them, because they have to react to events of the
+        // race.
         foreach (var panel in vehicles.gameplayAnims)
             board.OnHideEvent.Bind(panel, static p => p.Hide());
         board.OnShowEvent.Bind(praise, static p => p.Show());

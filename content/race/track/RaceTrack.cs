@@ -7,8 +7,8 @@ internal static class RaceTrack
     private const float PlatformLength = 6;
 
     /// <summary>
-    /// Distance from a platform to the object that marks it for the race controller, in metres. The controller brakes the winner ten metres
-    /// before this object, and he stops within a third of a second.
+    /// The object that marks a platform for the race controller is this far behind the platform, in metres. The controller starts to brake
+    /// the winner ten metres before that object. His braking distance in metres is a third of his speed, so he stops on the platform.
     /// </summary>
     private const float StopOffset = 10 - RaceVehicles.Speed / 3;
 

@@ -46,7 +46,7 @@ internal sealed class StuntJumps : Component
     /// <summary>Distance from the middle of the vehicle back to its rear wheels, in metres.</summary>
     private const float ToRearAxle = 1.3f;
 
-    /// <summary>How fast the nose comes down when the race starts, as a multiple of the remaining angle per second.</summary>
+    /// <summary>How fast the nose comes down when the race starts, in degrees per second for each degree that is left.</summary>
     private const float LoweringRate = 9;
 
     public CarType car = null!;

@@ -49,7 +49,7 @@ internal sealed class MenuButtonsBar : Component
             bar.Show();
         else if (bar.show)
             bar.Hide();
-        // Buttons keep their places while they slide out.
+        // A button that slides out keeps its share of the bar's width. Otherwise, the other buttons would move into its place at once.
         if (shown != 0)
             shown |= _shown;
         if (shown == _shown)

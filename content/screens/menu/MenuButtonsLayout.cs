@@ -47,7 +47,8 @@ internal sealed class MenuButtonsLayout : Component
     {
         const float width = MenuButton.Size + 2 * MenuButton.SideMargin;
         const float height = ButtonCount / 2 * MenuButton.Spacing;
-        // The row moves, but the extra buttons don't, so they have a separate cover.
+        // The invisible areas between the buttons catch presses. The extra buttons need an area of their own, because they don't move
+        // together with the row.
         var extra = Area(Object.Parent!, ExtraPlace(0), index: 1);
         first.relatedSceneObjects = isRow
             ? [extra, AddCover(Place.Middle(0, 0, Screen.Width, MenuButtonsBar.Height + 2 * Gap))]
@@ -59,8 +60,8 @@ internal sealed class MenuButtonsLayout : Component
     private SceneObject AddCover(Place place) => Area(Object, place, index: 0);
 
     /// <param name="index">
-    /// Index of the cover among the parent's children. Children with a lower index, such as the area that starts the run, are behind the
-    /// cover.
+    /// Index of the invisible area among the parent's children. Children with a lower index are behind it, such as the area that starts the
+    /// run.
     /// </param>
     private static SceneObject Area(SceneObject parent, Place place, int index)
     {

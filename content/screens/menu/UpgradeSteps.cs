@@ -12,7 +12,7 @@ internal static class UpgradeSteps
     private const float PriceScale = 0.72f;
 
     /// <param name="price">
-    /// The price. If the upgrade can only be lowered, there is a single step button, and the price is beside it.
+    /// The price of the next level. It becomes smaller and moves to the right when a button that lowers the upgrade is shown beside it.
     /// </param>
     public static void AddTo(
         UpgradeButton upgrade,

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Hides the distance while it is zero. Otherwise a large "0 m" would cover the vehicle while it is still on the slope.</summary>
 internal sealed class DistanceWhenMoving : Component
 {
-    /// <summary>The distance, in a row with its unit.</summary>
+    /// <summary>The number of metres. Its parent object also contains the unit.</summary>
     public UiText text = null!;
 
     /// <summary>The note that is shown in place of the distance until the vehicle has left the slope.</summary>

@@ -66,7 +66,7 @@ internal sealed class FartherLesson : Component
             Search.All(_things);
             Search.All(_rings);
         }
-        // The vehicle has caught it after all.
+        // End the lesson if the vehicle has hit the thing that it was about to miss.
         _timeLeft = _missed.OrNone() is { HasThrown: true } ? 0 : _timeLeft - Time.Delta;
         _still = !PlayerInput.AnyHeld || Math.Abs(PlayerInput.PointerMovement.X) > MaxTremble ? 0 : _still + Time.Delta;
         if (

@@ -35,13 +35,16 @@ internal sealed class CatchView : CameraOverride
     /// <summary>Minimum height of the camera above the ground, in metres. The camera sees the blanket from above.</summary>
     private const float MinHeight = 3.3f;
 
-    /// <summary>How fast the camera catches up with the character, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the camera catches up with the character, in metres per second for each metre that is left.</summary>
     private const float CatchUpRate = 16;
 
-    /// <summary>How fast the camera turns toward the blanket or the door, as a multiple of the remaining turn per second.</summary>
+    /// <summary>How fast the camera turns toward the blanket or the door, in degrees per second for each degree that is left.</summary>
     private const float TurnRate = 3.5f;
 
-    /// <summary>The change from blanket to door takes one second divided by this. So does the change back to the rig's own view.</summary>
+    /// <summary>
+    /// Speed at which the camera changes from the view of the blanket to the view of the door, or back to the rig's own view. With 1, a
+    /// change takes a second; with 2, half a second.
+    /// </summary>
     private const float BlendRate = 1.8f;
 
     private readonly CameraFloor _floor = new();

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shows a thrown character together with his target, from the throw until he has hit or missed it.</summary>
 internal sealed class FlierAndTargetView : CameraOverride
 {
-    /// <summary>How fast the camera catches up with the character, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the camera catches up with the character, in metres per second for each metre that is left.</summary>
     private const float CatchUpRate = 16;
 
     /// <summary>
@@ -46,13 +46,13 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinDistance = 6;
 
     /// <summary>
-    /// How far to the right of the target a point to steer to can be before the camera turns toward it, as a fraction of the distance
-    /// ahead. The right side has more room, because the target is left of the middle of the frame.
+    /// The camera turns toward the point that the player should steer to if this point is farther to the right of the target than this, in
+    /// metres for each metre ahead. The right side has more room than the left one, because the target is left of the middle of the frame.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 
     /// <summary>
-    /// How fast the camera turns toward the point that the player should steer to, as a multiple of the remaining turn per second.
+    /// How fast the camera turns toward the point that the player should steer to, in degrees per second for each degree that is left.
     /// </summary>
     private const float AimTurnRate = 8;
 
@@ -64,7 +64,10 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>The close-up right before the character reaches the middle of the target.</summary>
     public Pair closeUp = InAir;
 
-    /// <summary>The value of <see cref="AimRoomRight"/> for the left side.</summary>
+    /// <summary>
+    /// The camera turns toward the point that the player should steer to if this point is farther to the left of the target than this, in
+    /// metres for each metre ahead.
+    /// </summary>
     public float aimRoomLeft = 0.13f;
 
     private readonly CameraFloor _floor = new();

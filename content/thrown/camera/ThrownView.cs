@@ -49,7 +49,7 @@ internal sealed class ThrownView : Component
     private const float AimShift = 0.2f;
 
     /// <summary>
-    /// How fast the camera moves toward the point that the player should steer to, as a multiple of the remaining distance per second.
+    /// How fast the camera moves toward the point that the player should steer to, in metres per second for each metre that is left.
     /// </summary>
     private const float AimShiftRate = 5;
 
@@ -92,7 +92,8 @@ internal sealed class ThrownView : Component
     private const float MinTargetHeight = 2;
 
     /// <summary>
-    /// How far above the character the camera looks near a high target, as a fraction of the target's height above the character.
+    /// If the target is higher than the character, the camera looks above him, by this many metres for each metre of the difference. The
+    /// first <see cref="MinTargetHeight"/> metres don't count.
     /// </summary>
     private const float LookUpShare = 0.35f;
 

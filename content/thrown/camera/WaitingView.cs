@@ -6,10 +6,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class WaitingView : CameraOverride
 {
-    /// <summary>The camera's change to its view for the flight takes one second divided by this.</summary>
+    /// <summary>
+    /// Speed at which the camera changes to its view for the flight. With 1, the change takes a second; with 2, half a second.
+    /// </summary>
     private const float BlendRate = 1.1f;
 
-    /// <summary>How fast the camera catches up with the thrown character, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the camera catches up with the thrown character, in metres per second for each metre that is left.</summary>
     public float catchUpRate = 11;
 
     /// <summary>

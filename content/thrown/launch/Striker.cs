@@ -41,7 +41,7 @@ internal static class Striker
     /// <summary>Position and angle of the object when it hits the character.</summary>
     private static readonly (Vector3 At, float Swing) AtHit = (new(0.8f, -0.24f, 1.1f), -6);
 
-    /// <summary>Position and angle of the object right after the hit.</summary>
+    /// <summary>Position and angle of the boot, fish or hammer right after it has hit the character.</summary>
     private static readonly (Vector3 At, float Swing) Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
     /// <summary>Position and angle of the object when it has left the frame at the top.</summary>

@@ -9,7 +9,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float KeeperDistance = 1.2f;
 
     /// <summary>
-    /// The ice hockey stick that hits the character hangs this far below his back, in metres, with its blade at his feet.
+    /// The ice hockey stick hangs this much lower than other objects that hit a character, in metres, so that its blade hits him near his
+    /// feet.
     /// </summary>
     private const float StickDrop = 0.6f;
 

@@ -61,12 +61,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>The weakest throw is so slow that the character lands on the lower roofs.</summary>
     protected override float WeakestShare => 0.46f;
 
-    // Players who steer to the slapping hands need fewer upgrades.
+    // Giant hands on the roofs slap the character onward. Players who steer him to these hands need fewer upgrades.
     protected override int UpgradesForFirstLevel => 4;
 
     /// <summary>
-    /// From the second level on, more slapping hands help the character. A throw that reaches the target without them needs many more
-    /// upgrades there.
+    /// Number of upgrades with which a throw reaches the target even if no giant hand slaps the character onward. It is much higher from
+    /// the second level on, because more of these hands help him there.
     /// </summary>
     protected override float FullStrengthAt(int levelVersion) =>
         levelVersion == 0 ? UpgradesForFirstLevel : 8 + 5.5f * levelVersion;

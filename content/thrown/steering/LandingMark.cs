@@ -1,26 +1,27 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a white disc where a character who flies over roofs will land, and a ring around the slapping hand that he can reach. The
-/// ring turns green when the disc is inside.
+/// Giant hands on the roofs slap a landing character onward. This component shows a white disc where he will land, and a ring around the
+/// nearest hand. The ring turns green when the hand can reach him there.
 /// </summary>
 internal sealed class LandingMark : Component
 {
     /// <summary>Height of the middle of a character who lies on a roof, in metres.</summary>
     private const float LyingHeight = 1;
 
-    /// <summary>The character can reach a slapping hand if he lands within this distance of it along the course, in metres.</summary>
+    /// <summary>
+    /// The ring appears around a giant hand if the character will land within this distance of it along the course, in metres.
+    /// </summary>
     private const float MaxHandDistance = 9;
 
     /// <summary>
-    /// How far the ring can move from the slapping hand toward the white disc, in metres along the course. The ring shows that the hand
-    /// also reaches a character who lands a little before or behind it.
+    /// How far the ring can move from the giant hand toward the white disc, in metres along the course. The ring shows that the hand also
+    /// reaches a character who lands a little before or behind it.
     /// </summary>
     private const float MaxRingOffset = 3;
 
     /// <summary>
-    /// In the first runs, time slows down this many seconds before the landing, so that players can learn to steer to the slapping
-    /// hand.
+    /// In the first runs, time slows down this many seconds before the landing, so that players can learn to steer to a giant hand.
     /// </summary>
     private const float PauseTime = 0.7f;
 

@@ -38,7 +38,7 @@ internal sealed class RescueBlanket : SidewaysMover
     private const float LandingOffsetPerLevel = 0.4f;
 
     /// <summary>
-    /// How fast the paramedics approach the place where they are needed, as a multiple of the remaining distance per second.
+    /// How fast the paramedics approach the place where they are needed, in metres per second for each metre that is left.
     /// </summary>
     private const float RunRate = 7;
 
@@ -98,7 +98,7 @@ internal sealed class RescueBlanket : SidewaysMover
 
     public bool HasMissed { get; private set; }
 
-    /// <summary>False once the patient will reach the door without another catch.</summary>
+    /// <summary>True while the patient needs another catch to reach the door.</summary>
     public bool IsNeeded { get; private set; } = true;
 
     /// <summary>A point between the blanket and the landing place, for the camera.</summary>

@@ -31,8 +31,8 @@ internal sealed class SlappingHand : Component
     private const float LimbReach = 0.7f;
 
     /// <summary>
-    /// A character is still hit if he lands this far before or behind the zone, in metres. He slides into the zone, or has already come
-    /// through it on his way down.
+    /// The hand also hits a character who lands up to this many metres before the zone, because he slides into it. It also hits a character
+    /// who lands up to this many metres behind the zone, because he has flown through it.
     /// </summary>
     private const float LandingTolerance = 3;
 

@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class SwerveWake : Component
 {
     /// <summary>
-    /// The snow or air flies up above this sideways speed of the character, in metres per second. A slower character only drifts.
+    /// Snow or air flies up only if the character moves sideways faster than this, in metres per second. A slower character only drifts.
     /// </summary>
     private const float MinSideSpeed = 2.5f;
 

@@ -35,7 +35,10 @@ internal sealed class Charge : Component
     /// </summary>
     private const float MinSpeed = 7;
 
-    /// <summary>The value of <see cref="MinSpeed"/> for a charge whose ring has begun to close, so that it still turns green.</summary>
+    /// <summary>
+    /// Minimum speed of the stuntman for a charge whose ring is already shown, in metres per second. It is lower than
+    /// <see cref="MinSpeed"/>, so that the charge doesn't disappear before the player can tap.
+    /// </summary>
     private const float MinSpeedOnceShown = 4;
 
     /// <summary>Minimum velocity after an explosion, in metres per second, for each <see cref="TapTiming"/>.</summary>

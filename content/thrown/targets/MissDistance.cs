@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Calculates how far a character who has passed the target missed it to the side, above or below. The remaining distance alone would look
-/// as if he had nearly hit it.
+/// Calculates by how many metres a character missed the target to the side, above or below. The remaining distance along the course doesn't
+/// show this, because it is 0 for every character who flies past the target.
 /// </summary>
 internal sealed class MissDistance : Component
 {
@@ -26,8 +26,8 @@ internal sealed class MissDistance : Component
     private Vector2 MissOf(Vector3 offset)
     {
         var sideMiss = Math.Max(Math.Abs(offset.X) - halfWidth, 0);
-        // If the character stopped before the target, count the sideways distance only if it is larger than the distance that he
-        // still had to go.
+        // The character is still in front of the target. Compare the distance to the side with the distance that he still has to fly. Count
+        // the miss to the side only if it is the larger distance.
         if (offset.Z < 0)
             return sideMiss > -offset.Z ? new Vector2(MathF.CopySign(sideMiss, offset.X), 0) : default;
         var heightMiss = Math.Max(offset.Y - upperEdge, 0) + Math.Min(offset.Y - lowerEdge, 0);

@@ -48,7 +48,7 @@ internal sealed class PaintedTarget : Component
     /// <summary>Minimum forward speed of a character who can still reach the picture, in metres per second.</summary>
     private const float MinSpeed = 3;
 
-    /// <summary>How fast the picture moves to where it will be hit, as a multiple of the remaining distance per second.</summary>
+    /// <summary>How fast the picture moves to where it will be hit, in metres per second for each metre that is left.</summary>
     private const float MoveRate = 9;
 
     /// <summary>

@@ -17,8 +17,8 @@ internal sealed class RingJump : Component
     private const float FlashOpacity = 0.16f;
 
     /// <summary>
-    /// Distance by which the camera is behind at first, as a fraction of the distance between the two rings. It is small, so that the
-    /// vehicle stays in sight.
+    /// The vehicle jumps from one ring to another. Right after the jump, the camera is still this far behind, as a fraction of the distance
+    /// between the two rings. The fraction is small, so that the vehicle stays in sight.
     /// </summary>
     private const float CameraLag = 0.25f;
 

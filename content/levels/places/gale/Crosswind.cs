@@ -22,7 +22,7 @@ internal sealed class Crosswind : SideWind
     private const float StreaksAhead = 12;
 
     /// <summary>
-    /// Height of the streaks' middle below the vehicle, in metres. Any higher, they would cross the target and the gauges.
+    /// The streaks of air are this far below the vehicle, in metres, so that they don't cross the target and the gauges on the screen.
     /// </summary>
     private const float StreaksBelow = 5;
 

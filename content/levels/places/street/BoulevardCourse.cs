@@ -17,7 +17,9 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>Height of a ring's middle above the slope, in metres. The ring's lower edge is below the road.</summary>
     private const float RingHeight = 2.6f;
 
-    /// <summary>Whether the slope has walls with calculations to drive through. If false, it has rings instead.</summary>
+    /// <summary>
+    /// True if vehicles drive through walls with sums on the slope, such as "+5" or "x2". If false, the slope has rings instead.
+    /// </summary>
     public bool HasGates { get; init; }
 
     public override float[] Targets => [243, 640, 660];

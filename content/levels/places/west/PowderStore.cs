@@ -7,8 +7,8 @@ internal static class PowderStore
     private const float Height = 5;
 
     /// <summary>
-    /// The explosion throws vehicles far enough to land this far behind the target, in metres, so that they hit it from the air. Slower
-    /// vehicles land before the target and can still slide into the train that carries it.
+    /// The explosion throws vehicles so far that they would land this far behind the target, in metres. So they hit the target while they
+    /// are still in the air.
     /// </summary>
     private const float AimBehindTarget = 25;
 
