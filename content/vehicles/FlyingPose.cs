@@ -53,7 +53,9 @@ internal sealed class FlyingPose : Component
     /// </summary>
     private const float AttitudeRate = 8;
 
-    /// <summary>After a hit, the pose ends when the drawn attitude is this near to the physical one, in degrees.</summary>
+    /// <summary>
+    /// After a hit, the drawn vehicle turns back to its rotation in physics. The pose ends when less than this angle is left, in degrees.
+    /// </summary>
     private const float SmallestAngle = 0.5f;
 
     /// <summary>Approximate time that a vehicle takes to get into the flying pose, in seconds.</summary>
@@ -66,7 +68,8 @@ internal sealed class FlyingPose : Component
     public Vector3 tilt = new(-4, 14, 17);
 
     /// <summary>
-    /// Steering away from the camera's side reduces the pose's turn to the side. At least this fraction of the turn remains.
+    /// The pose turns the vehicle's side toward the camera. If the player steers away from the camera, the vehicle is turned less, but at
+    /// least by this fraction of the usual angle.
     /// </summary>
     public float minTurn;
 
@@ -84,7 +87,7 @@ internal sealed class FlyingPose : Component
     private Share _toward;
     private Share _rolled;
 
-    /// <summary>The rotation from the physical attitude to the drawn one.</summary>
+    /// <summary>Rotation added to the vehicle's rotation in physics, so that the drawn nose follows the flight.</summary>
     private Quaternion _attitude = Quaternion.Identity;
 
     protected override void OnCreated()

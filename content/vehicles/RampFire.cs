@@ -13,12 +13,15 @@ internal sealed class RampFire : Component
     private const float StraightAngle = 7;
 
     /// <summary>
-    /// Additional upward angle of the flames, in degrees, where the ramp bends upward and raises the nose by 1 radian per second. Without
-    /// it, the flames would disappear in the surface of the ramp.
+    /// Additional upward angle of the flames on a ramp that bends upward, in degrees. It applies in full if the vehicle's nose rises by at
+    /// least 1 radian per second. Without it, the flames would disappear in the surface of the ramp.
     /// </summary>
     private const float AnglePerSpin = 17;
 
-    /// <summary>How fast the flames from the exhaust pipes change their angle, as a multiple of the remaining angle per second.</summary>
+    /// <summary>
+    /// How fast the flames from the exhaust pipes turn to a new angle. For each degree that is left, they turn by this many degrees per
+    /// second.
+    /// </summary>
     private const float TurnRate = 9;
 
     /// <summary>The flames point upward visibly only if their angle is larger than this, in degrees.</summary>

@@ -11,7 +11,8 @@ internal sealed class SprungPart : Component
     private const float SpringDamping = 7;
 
     /// <summary>
-    /// Speed at which the part opens after a hit that changes the vehicle's speed by 1 m/s, as a fraction of <see cref="open"/> per second.
+    /// A hit makes the part swing open. If the hit changes the vehicle's speed by 1 m/s, the part opens at this speed. At a speed of 1, it
+    /// would be fully open after one second.
     /// </summary>
     private const float OpeningPerHit = 0.22f;
 

@@ -22,7 +22,8 @@ internal sealed class UpgradePush : Component
     private const float MaxGainPerMetre = 0.03f;
 
     /// <summary>
-    /// Better vehicles get some percent more boost in the air. This fraction of that percentage is added to their speed limit on the ramp.
+    /// Better vehicles have a stronger boost in the air and a higher speed limit on the ramp. If the boost is 10% stronger, the limit is
+    /// 7.5% higher.
     /// </summary>
     private const float VehicleShare = 0.75f;
 

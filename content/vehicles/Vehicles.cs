@@ -162,7 +162,7 @@ internal static class Vehicles
         }
     }
 
-    /// <summary>Registers the open vehicles, with the character that the player has chosen.</summary>
+    /// <summary>Registers the vehicles without a roof, with the character that the player has chosen.</summary>
     /// <param name="equip">Adds equipment that only one edition has.</param>
     public static void RegisterOpen(ContentRegistry c, Action<SceneBuilder, RearWheelDrive>? equip = null)
     {

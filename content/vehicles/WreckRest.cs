@@ -64,8 +64,8 @@ internal sealed class WreckRest : Component
 
     /// <summary>
     /// How strongly the ground brakes a wreck: each second the wreck's speed is divided by e to the power of this value. A strong brake
-    /// keeps the wreck near the place where it has landed, so that a longer flight gives a longer distance. The main edition brakes all
-    /// wrecks this much, other editions only slow ones.
+    /// keeps the wreck near the place where it has landed, so that a longer flight gives a longer distance. The main edition brakes every
+    /// wreck this much. Other editions do so only when the wreck is slow.
     /// </summary>
     private const float GroundDrag = 4;
 

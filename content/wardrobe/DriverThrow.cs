@@ -13,8 +13,9 @@ internal sealed class DriverThrow : Component
     private static float RisePerMetre => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
     /// <summary>
-    /// Speed of a throw with all upgrades, from 0 to 1. 0 is the speed that just reaches the target in the star pose, which gives lift. 1
-    /// is the speed that reaches it without the pose. The value is small, because the driver also gets faster by flying into giant shirts.
+    /// Speed of a throw with all upgrades, on a scale from 0 to 1. At 0, the driver just reaches the target if he spreads his arms and
+    /// legs, which gives lift. At 1, he reaches it without that. This value is near 0, because flying into giant shirts also makes him
+    /// faster.
     /// </summary>
     private const float FullUpgradesBlend = 0.04f;
 

@@ -124,8 +124,8 @@ internal static class Wardrobe
             launch.Object.Add<DriverThrow>().throws = launch;
         var steering = launch.Object.Add<Swerve>();
         steering.viewportPercentToMaxPos = 0.28f;
-        // In the edition with air bottles, the finger steers the driver less far, because the bottles hang in the middle of the
-        // course. Shirts hang at both sides.
+        // Drivers with jets collect air bottles, which hang in the middle of the course. They don't need to steer far to the side. Drivers
+        // without jets fly into shirts, which hang on both sides of the course.
         steering.moveRangeMinMax = world.HasJets ? 4 : 9;
         launch.Object.Add<ArmSpan>();
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();

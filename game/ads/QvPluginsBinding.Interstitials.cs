@@ -40,12 +40,13 @@ public sealed partial class QvPluginsBinding
     /// <summary>Seconds of real time after the start of the program in which no interstitial is shown.</summary>
     public float END_AD_START_TIME_INTERVAL;
 
-    /// <summary>
-    /// Whether the remote value "AND" is also recognized in lower case. It means that both <see cref="END_AD_INTERVAL"/> and
-    /// <see cref="END_AD_TIME_INTERVAL"/> must have passed before the next interstitial. With any other value, one of them is enough.
-    /// </summary>
+    /// <summary>Whether the remote value "and" counts as "AND". See <see cref="interstitialIntervalDependencyAND"/>.</summary>
     public bool END_AD_DEPENDENCY = true;
 
+    /// <summary>
+    /// Whether both <see cref="END_AD_INTERVAL"/> and <see cref="END_AD_TIME_INTERVAL"/> must have passed before the next interstitial.
+    /// Otherwise, one of them is enough.
+    /// </summary>
     private bool interstitialIntervalDependencyAND = true;
     private bool wasShowedInterstitial;
 

@@ -31,7 +31,7 @@ public sealed partial class RagdollController
     /// <summary>Easing of the camera's move into first person: progress over time, both 0 to 1.</summary>
     public Curve cameraFactorCurve = Curve.EaseInOut(0, 0, 1, 1);
 
-    /// <summary>Offset of the camera from its usual position while the screen is held, in metres.</summary>
+    /// <summary>Offset of the camera from its usual position while the player touches the screen, in metres.</summary>
     public Vector3 cameraInputPositionFPV = new(0, 0.7f, 0);
 
     // Settings of the rider's animations. Animation speeds refer to real time, not to game time.

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part of the vehicle for crashes after the jump, the landing, and braking to a stop.
+// What happens to the vehicle after the jump: it crashes, lands and brakes to a stop.
 public sealed partial class RearWheelDrive
 {
     private const float HitSoundInterval = 0.15f;
@@ -26,7 +26,9 @@ public sealed partial class RearWheelDrive
     /// <summary>Seconds since the jump, calculated from the number of frames. Real time would also pass while the game is paused.</summary>
     private double SecondsSinceJump => (Time.Frame - _jumpFrame) / 60.0;
 
-    /// <summary>How many seconds after the jump contacts are ignored, because the vehicle may still touch the ramp.</summary>
+    /// <summary>
+    /// For this many seconds after the jump, contacts don't count as crashes, because the vehicle may still touch the ramp.
+    /// </summary>
     private static double SecondsWithoutHits => VehicleEditions.LateHits.HasCurrent ? 1.25 : 0.5;
 
     protected override void ContactBegan(Contact contact)

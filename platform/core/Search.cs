@@ -85,7 +85,10 @@ public static class Search
         return list;
     }
 
-    /// <param name="list">The list to fill. It must be the newest one, which is always the last that <see cref="Lists"/> returns.</param>
+    /// <param name="list">
+    /// The list to fill. It must be the last one in <see cref="InOrder"/>, because only the last list that a component belongs to is
+    /// checked.
+    /// </param>
     private static void Collect(SceneObject target, SearchList list)
     {
         for (var i = 0; target.Placed && i < target.PartCount; i++)

@@ -65,7 +65,7 @@ internal static class FirstDraws
         Triangles = [0, 1, 2],
     };
 
-    /// <summary>Selects the invisible thing to draw in this frame. Returns false when none is left.</summary>
+    /// <summary>Selects what to draw invisibly in this frame. Returns false if nothing is left to draw.</summary>
     public static bool BeginPicture()
     {
         while (_mesh is null && Meshes.TryDequeue(out var part))

@@ -5,7 +5,7 @@ internal enum TextureKind
     /// <summary>Four bytes per pixel.</summary>
     Color,
 
-    /// <summary>One byte per pixel, read as red.</summary>
+    /// <summary>One byte per pixel, in the red channel.</summary>
     Mask,
 
     /// <summary>Four 16-bit floats, for light brighter than white.</summary>
@@ -14,7 +14,7 @@ internal enum TextureKind
     /// <summary>Two 16-bit floats.</summary>
     Pair,
 
-    /// <summary>One 32-bit float, read as red.</summary>
+    /// <summary>One 32-bit float per pixel, in the red channel.</summary>
     Distance,
 
     Depth,

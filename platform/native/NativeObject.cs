@@ -8,7 +8,9 @@ namespace Stage;
 /// </summary>
 public abstract class NativeObject
 {
-    /// <summary>Name of this object in the event lines. If it is null, calls write no event lines.</summary>
+    /// <summary>
+    /// Name of this object in the lines that <see cref="EventLines"/> writes for its calls. If the name is null, no lines are written.
+    /// </summary>
     protected virtual string? Name => null;
 
     public object? Call(string method, params object?[] arguments)

@@ -200,7 +200,7 @@ public abstract class MovingBody : Component, IPoseWatcher
         Transform.WriteWorldPose(place, turn);
     }
 
-    /// <summary>Starts to notice when game code moves the object.</summary>
+    /// <summary>From now on, when game code moves the object, the body moves too.</summary>
     private protected void WatchPose()
     {
         _written = 0;

@@ -55,7 +55,8 @@ public sealed class Body2D : MovingBody
     }
 
     /// <summary>
-    /// Whether the body moves only by its own velocity or when game code moves its object, and not by forces. Changing this stops the body.
+    /// If true, forces don't move the body. It moves only by its own velocity, or when game code moves its object. Changing this value
+    /// stops the body.
     /// </summary>
     public bool Kinematic
     {

@@ -26,7 +26,7 @@ internal class DriverFlightView : EditionView
 
     protected virtual Shot Aloft => Flying;
 
-    /// <summary>Whether the player sees the driver from the front now, and not where he flies.</summary>
+    /// <summary>Whether the camera now shows the driver from the front. The player can't see then what is ahead of the driver.</summary>
     public bool ShowsFront => _flightTime is > 0 and < FrontTime && _fallen == 0;
 
     protected sealed override Shot Seen => ShowsFront ? Thrown : Aloft.Toward(Fallen, _fallen);

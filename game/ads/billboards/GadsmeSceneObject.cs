@@ -18,7 +18,8 @@ public sealed class GadsmeSceneObject : Component
     public bool enableRigidWithGameplay;
 
     /// <summary>
-    /// Whether the billboard's loose parts can fall once <see cref="AnimationBeginningGame"/> throws the props of the opening scene.
+    /// Some levels begin with a short scene that throws props (see <see cref="AnimationBeginningGame"/>). Whether the billboard's loose
+    /// parts can fall from that moment on.
     /// </summary>
     public bool enableRigidWithSlay;
 

@@ -265,7 +265,9 @@ public sealed class RagdollAudio : Component
         /// <summary>Probability that the line plays when it is picked, 0 to 1.</summary>
         public float rand1 = 1;
 
-        /// <summary>Of all lines with this option in a set, only one plays, and only once.</summary>
+        /// <summary>
+        /// Whether this voice line plays only once. After that, the other lines with this option in the same list don't play either.
+        /// </summary>
         public bool playOnce;
 
         public AudioSource? source { get; private set; }

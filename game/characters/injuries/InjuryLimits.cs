@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Limits for injuries: how many bones may break in one scene, how many may blink at once, and the minimum speed for an injury. The first
-/// few injuries need no minimum speed.
+/// Limits for injuries. A broken bone flashes red for a while. The limits are: how many bones may break in one scene, how many may flash at
+/// once, and how fast the character must be. The first few injuries need no minimum speed.
 /// </summary>
 internal readonly record struct InjuryLimits(int InScene, int AtOnce, float Speed)
 {

@@ -92,7 +92,10 @@ public sealed class BoardAnim : Component
         Enabled = false;
     }
 
-    /// <summary>Adds the panels that became children of the additional parent objects after this screen was set up.</summary>
+    /// <summary>
+    /// Finds panels that were added below <see cref="additionalControlAnimParent"/> after this screen was set up, such as new buttons of a
+    /// list. From now on, they slide in and out together with the screen.
+    /// </summary>
     public void RefreshAdditionalContent(bool clearEmptySlots)
     {
         if (additionalControlAnimParent.Length == 0)

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Positions the buttons of a list that slide in one after another.</summary>
 internal static class TilePlacing
 {
-    /// <summary>Leaves the tile's position to the layout, and sets how fast the tile's first child slides in.</summary>
+    /// <summary>
+    /// Resets the tile's position, because the list's layout sets it later. The tile's first child is the part that slides in, at the given
+    /// speed.
+    /// </summary>
     public static void Place(Component tile, float slideSpeed)
     {
         tile.Transform.LocalPosition = Vector3.Zero;

@@ -42,7 +42,9 @@ public sealed class AnimController : Component
     /// <summary>Speed of the clip after it has slowed down.</summary>
     public float slowDownSpeed = -1;
 
-    /// <summary>How fast the clip slows down to <see cref="slowDownSpeed"/>.</summary>
+    /// <summary>
+    /// How fast the clip slows down to <see cref="slowDownSpeed"/>. Despite its name, this is not the speed that the clip reaches.
+    /// </summary>
     public float slowDownTargetSpeed = -1;
 
     public bool playOnGameplayStart;

@@ -9,7 +9,9 @@ public sealed partial class FinishTrigger : Component
     /// <summary>The run still counts as won after the vehicle or character has left the volume.</summary>
     public bool ignoreExitTrigger;
 
-    /// <summary>Stops the vehicle or character that enters, and then switches the volume off.</summary>
+    /// <summary>
+    /// Whether the finish stops the vehicle or character that enters it. After that, the finish doesn't react to anything.
+    /// </summary>
     public bool disableCarRigidOnTrigger;
 
     public Transform? endPosTrans;

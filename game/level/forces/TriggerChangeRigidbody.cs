@@ -25,21 +25,21 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Affects the whole vehicle if one of its colliders enters.</summary>
     public bool checkRearWheelDrive;
 
-    /// <summary>How fast the velocity turns toward the point, in metres per second squared.</summary>
+    /// <summary>How fast a body's velocity turns toward <see cref="targetVelocity"/>, in metres per second squared.</summary>
     public float changeVelSpeed = 20;
 
     /// <summary>
-    /// Turns the velocity toward the point more and more as the body approaches it along the z axis. Ignores <see cref="changeVelSpeed"/>.
+    /// Turns a body's velocity more and more toward <see cref="targetVelocity"/> as the body approaches this point along the z axis.
+    /// Ignores <see cref="changeVelSpeed"/>.
     /// </summary>
     public bool useZDistanceDependence;
 
-    /// <summary>
-    /// Makes the steering speed depend on the distance along the z axis, as <see cref="changeSpeedCurve"/> defines.
-    /// </summary>
+    /// <summary>Multiplies <see cref="changeVelSpeed"/> by <see cref="changeSpeedCurve"/>.</summary>
     public bool useZDistanceDependencev2;
 
     /// <summary>
-    /// Factor for the steering speed, depending on how much of the distance to the point is already covered (0 to 1).
+    /// Factor for <see cref="changeVelSpeed"/>. It depends on the body's progress along the z axis: 0 where the steering began, 1 at
+    /// <see cref="targetVelocity"/>.
     /// </summary>
     public Curve changeSpeedCurve = Curve.EaseInOut(0, 0, 1, 1);
     public bool checkIfReachTarget;

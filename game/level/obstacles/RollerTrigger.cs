@@ -8,7 +8,7 @@ public sealed class RollerTrigger : Component
     /// <summary>Whether flattened objects don't collide with the vehicle until it has moved off them.</summary>
     public bool useObjectHelpers = true;
 
-    /// <summary>Names of the wheels that flatten bodies. Once one of them has come off, this volume does nothing.</summary>
+    /// <summary>If a wheel with one of these names comes off, the vehicle no longer flattens anything.</summary>
     public List<string> disableOnWheelDetach = [];
 
     /// <summary>Maximum size of an object that can be flattened, in metres.</summary>

@@ -78,8 +78,8 @@ public sealed partial class AnimationBeginningGame
     public bool checkPlayerAnimationPos;
 
     /// <summary>
-    /// Whether the vehicle that is driven into the character passes through the player's vehicle. This requires the upgrade level
-    /// <see cref="ignoreCollisionFromAvgLvl"/>.
+    /// In some opening scenes, another vehicle drives into the character (see <see cref="isRigidVehicle"/>). If this is true, that vehicle
+    /// passes through the player's own vehicle. The player needs the upgrade level <see cref="ignoreCollisionFromAvgLvl"/> for this.
     /// </summary>
     public bool ignoreCollision = true;
 

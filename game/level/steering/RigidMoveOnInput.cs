@@ -7,12 +7,15 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     private static RigidMoveOnInput? _last;
 
-    /// <summary>Constant factor for <see cref="SidewaysMover.multipierByVelocity"/>.</summary>
+    /// <summary>
+    /// Multiplies how fast the vehicle follows the finger and turns. In contrast to <see cref="SidewaysMover.multipierByVelocity"/>, this
+    /// factor doesn't depend on the vehicle's speed.
+    /// </summary>
     public float globalMultiplier = 1;
 
     /// <summary>
-    /// On the ground, damps spin about the vertical axis that the player doesn't cause. In the air, keeps the player from turning the
-    /// vehicle.
+    /// On the ground, bumps can make the vehicle spin to the left or right. This spin is braked while the player steers. In the air,
+    /// steering doesn't turn the vehicle.
     /// </summary>
     public bool forceAngularVelocityToZero = true;
 

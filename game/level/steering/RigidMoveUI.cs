@@ -120,7 +120,8 @@ public sealed class RigidMoveUI : Component
         guiAnims.Hide();
     }
 
-    // While the steering range changes, the target position changes too, even if the slider doesn't move.
+    // The slider's value is a fraction of the steering range. While the range changes, the slider reports its value in each frame, even if
+    // it doesn't move. Otherwise, the vehicle would keep its old target position.
     protected override void FrameStep()
     {
         if (RigidMoveCustomArea.IsActive && slider != null)

@@ -5,7 +5,10 @@ public sealed class TransformMoveOnInput : SidewaysMover
 {
     private static TransformMoveOnInput? _last;
 
-    /// <summary>Constant factor for <see cref="SidewaysMover.multipierByVelocity"/>.</summary>
+    /// <summary>
+    /// Multiplies how fast the object follows the finger and turns. In contrast to <see cref="SidewaysMover.multipierByVelocity"/>, this
+    /// factor doesn't depend on the object's speed.
+    /// </summary>
     public float multipierByVelocityMultiplier = 1;
 
     /// <summary>How much the object turns left or right, depending on its speed.</summary>

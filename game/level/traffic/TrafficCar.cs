@@ -13,7 +13,10 @@ public sealed class TrafficCar : Component
     public Vector3 worldAccelerationStartValue = new(0, 0, 50);
     public Vector3 worldAccelerationEndValue = new(0, 0, 200);
 
-    /// <summary>Force on the car when it is hit, for each metre between its centre and the point of the hit.</summary>
+    /// <summary>
+    /// A hit pulls the car toward the point of contact. The force is this value times the distance from the car's centre to that point, in
+    /// metres.
+    /// </summary>
     public float collisionForceMultieplier = 250;
 
     private Vector3 accelaration;

@@ -11,8 +11,8 @@ public sealed class TrampolineTrigger : Component
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
     /// <summary>
-    /// Whether the trampoline changes from a trigger volume to a solid object when something bounces. Otherwise, its collider is switched
-    /// off.
+    /// What happens to the trampoline when it throws something up. If true, it becomes an ordinary solid object. If false, other objects
+    /// pass through it.
     /// </summary>
     public bool setColliderCollision;
 

@@ -30,7 +30,8 @@ public sealed partial class FighterController : Component
     /// <summary>The animated body.</summary>
     public ClipPlayer anim = null!;
 
-    // Strikes of this fighter. The player's buttons alternate between even and odd ones.
+    // Strikes of this fighter. The player's buttons alternate between strikes with an even and an odd index, so that left and right punches
+    // take turns.
     public AnimationInfo[] hitAnimInfo = [];
     public AnimationInfo[] hit2AnimInfo = [];
     public AnimationInfo[] dodgeAnimInfo = [];

@@ -13,7 +13,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
     /// <summary>Waiting times before the next variants of the missions, in seconds.</summary>
     public int[] _timeIntervalForNextLiveOps = [300, 900, 1800, 3600, 10800, 21600];
 
-    /// <summary>Waiting times before the next variants in the slingshot edition, in seconds.</summary>
+    /// <summary>Waiting times that replace <see cref="_timeIntervalForNextLiveOps"/> in the slingshot edition, in seconds.</summary>
     public int[] _timeIntervalForNextLiveOps2D = [300, 900, 1800];
 
     public static event Action? UnlockedLiveOpsEvent;

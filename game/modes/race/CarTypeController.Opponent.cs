@@ -7,11 +7,12 @@ public sealed partial class CarTypeController
     private const int LastLevelWithLead = 9;
     private const int MaxDraws = 5000;
 
-    /// <summary>How far the opponent overestimates its lead at the start of the race, in metres.</summary>
+    /// <summary>At the start of the race, the opponent believes that it is this many metres farther ahead than it really is.</summary>
     private const float Lead = 3.5f;
 
     /// <summary>
-    /// How fast the opponent's error about its lead disappears. At 1, it is gone at the end of the race, at 2 halfway through.
+    /// The opponent overestimates its lead less and less during the race. At 1, it knows its true lead at the end of the race, at 2 from
+    /// halfway on.
     /// </summary>
     private const float LeadFades = 1.33f;
 

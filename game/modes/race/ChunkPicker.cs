@@ -109,7 +109,8 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         if (!showOnMenu)
             yield break;
         ListenToBoards();
-        // Start the draw only if a screen is already visible. Behind the splash screen, the player wouldn't see it.
+        // Start to pick random vehicles only if a screen is already visible. Behind the splash screen, the player wouldn't see the
+        // animation.
         if (BoardManager.Instance is { } boards && boards.GetBoard(boards.CurrentBoard) is { IsShowed: true })
             BoardShown(boards.CurrentBoard);
     }

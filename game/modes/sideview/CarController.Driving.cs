@@ -82,7 +82,7 @@ public sealed partial class CarController
             StopMotor(backwheel);
             return;
         }
-        // A positive motor speed drives the car backward, so change the direction quickly.
+        // A positive motor speed means that the car still drives backward. Brake quickly, so that it soon drives forward.
         if (currentMotorSpeed > 0)
         {
             var driven = powerOnRearWheels ? frontwheel : backwheel;

@@ -131,7 +131,10 @@ public sealed partial class CameraMove : Component
     /// <summary>Maximum speed at which the camera turns at the finish, in degrees per second.</summary>
     public float finishRotateCameraSpeed = 40;
 
-    /// <summary>Whether the camera turns until it is behind the flying vehicle. Otherwise, it drifts around the vehicle.</summary>
+    /// <summary>
+    /// During the flight, the camera drifts around the vehicle by itself. If this is true, the camera turns to a view from behind the
+    /// vehicle instead, and stays there.
+    /// </summary>
     public bool disableAutoRotation;
 
     // Settings for turning only the camera toward the followed object, instead of the whole rig:

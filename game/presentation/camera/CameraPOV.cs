@@ -40,7 +40,7 @@ public sealed class CameraPOV : Component
     /// <summary>Speed at which the field of view changes after the run, in degrees per second. It falls gradually.</summary>
     public float finishFOVChangeSpeed = 8;
 
-    // Settings for the camera's view after take-off:
+    // Some time after take-off, the camera can turn to look upward. The names of these settings say "hit", but they don't depend on a hit:
     public bool rotateToUpAfterHit;
 
     /// <summary>How fast the camera turns upward, as a fraction of the whole rotation per second.</summary>
@@ -49,10 +49,10 @@ public sealed class CameraPOV : Component
     /// <summary>Seconds from take-off until the camera turns upward.</summary>
     public float rotateToUpAfterHitDelay = 1.7f;
 
-    /// <summary>Pitch, yaw and roll after the turn upward, in degrees.</summary>
+    /// <summary>Pitch, yaw and roll of the camera when it looks upward, in degrees.</summary>
     public Vector3 afterHitRotationEuler = new(75, 0, 0);
 
-    /// <summary>Offset of the camera from the character after the turn upward, in metres.</summary>
+    /// <summary>Offset of the camera from the character when the camera looks upward, in metres.</summary>
     public Vector3 afterHitDelta;
 
     // Settings for the camera's flight from the target to the player, with an entry for each level:

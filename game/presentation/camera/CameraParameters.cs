@@ -10,8 +10,10 @@ public sealed class CameraParameters : Component
     /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle is stationary, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
-    /// <summary>Whether this level sets, with <see cref="enablePhysicsCamera"/>, if the camera avoids scenery.</summary>
+    /// <summary>Whether <see cref="enablePhysicsCamera"/> has an effect in this level.</summary>
     public bool changePhysicsCamera;
+
+    /// <summary>Whether the camera avoids scenery.</summary>
     public bool enablePhysicsCamera;
 
     public bool allowChangeDisableAutoRotation;
@@ -71,7 +73,9 @@ public sealed class CameraParameters : Component
     public Vector3 wingsuitFinishTargetDelta = new(0, 22, 0);
     public bool changeWingsuitFinishTargetDeltaOnLose;
 
-    /// <summary>Position of the camera on its rig while it circles the end of a lost run, in metres.</summary>
+    /// <summary>
+    /// Position of the camera on its rig after a lost run, in metres. The camera then circles the place where the run ended.
+    /// </summary>
     public Vector3 wingsuitFinishTargetDeltaOnLose = new(0, 17, 0);
     public bool changeFinishTargetRotationEuler;
 

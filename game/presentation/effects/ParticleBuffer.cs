@@ -37,7 +37,7 @@ public sealed class ParticleBuffer : Component
         return true;
     }
 
-    /// <summary>Returns the next copy, activated and moved to the position.</summary>
+    /// <summary>Activates the next copy of the effect, moves it to the position and returns its index.</summary>
     private int Take(Vector3 pos)
     {
         var slot = bufferIndex;

@@ -54,7 +54,7 @@ public sealed class WaterUVAnim : Component
     private Vector2 _uvV2;
     private float _animCurveFactor;
 
-    /// <summary>Factor of the flow's speed, which depends on the vehicle's speed.</summary>
+    /// <summary>The speed of the flow is multiplied by this factor. The faster the vehicle, the larger the factor.</summary>
     public float SpeedMultiplier
     {
         get

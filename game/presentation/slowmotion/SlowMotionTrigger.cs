@@ -17,10 +17,12 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
     /// <summary>Pulls the player's body towards the level's target.</summary>
     public bool forceToTarget;
 
-    /// <summary>Continues the pull outside the volume, until the run ends.</summary>
+    /// <summary>
+    /// Whether the player is pulled toward the target even after leaving this volume, until the run ends. See <see cref="forceToTarget"/>.
+    /// </summary>
     public bool forceDontDisableOnExit;
 
-    /// <summary>Whether the pull stops while the vehicle is braking to a stop.</summary>
+    /// <summary>If true, a vehicle that is already braking to a stop isn't pulled toward the target.</summary>
     public bool forceOnlyWhenAlive;
 
     /// <summary>Speed toward the level's target that the player gains per frame.</summary>

@@ -11,10 +11,16 @@ public sealed class AnimatedShadow : Component
     /// <summary>Size when the element is highest, relative to the original size.</summary>
     public float upperScaleFactor = 2;
 
-    /// <summary>Opacity between the lowest position and the middle.</summary>
+    /// <summary>
+    /// Opacity of the shadow while the element is lower than at the start. The curve goes from the shadow's own height (0) to the element's
+    /// height at the start (1).
+    /// </summary>
     public Curve bottomAlphaCurve = Curve.Line(0, 0, 1, 1);
 
-    /// <summary>Opacity between the middle and the highest position.</summary>
+    /// <summary>
+    /// Opacity of the shadow while the element is higher than at the start. The curve goes from the element's height at the start (0) to
+    /// twice that height (1).
+    /// </summary>
     public Curve upperAlphaCurve = Curve.Line(0, 1, 1, 0);
 
     private CanvasGroup? _group;

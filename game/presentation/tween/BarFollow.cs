@@ -9,7 +9,7 @@ public sealed class BarFollow : Component
 
     public float speed = 6;
 
-    /// <summary>Seconds that the second bar waits.</summary>
+    /// <summary>How long this bar waits after the front bar has changed, in seconds.</summary>
     public float delay = 1;
 
     private Image? _bar;

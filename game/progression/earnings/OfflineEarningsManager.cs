@@ -35,7 +35,10 @@ public sealed class OfflineEarningsManager : Component
 
     public UiText? earnedVideoRewardTxt;
 
-    /// <summary>Factor by which a video multiplies the coins, until the pointer of the multiplier gauge sets it.</summary>
+    /// <summary>
+    /// A video multiplies the coins by this factor. If there is a multiplier gauge, the number at which its pointer stops replaces the
+    /// factor.
+    /// </summary>
     public int currentMultiplier = 4;
 
     private readonly Action _askForVideo;
@@ -150,7 +153,7 @@ public sealed class OfflineEarningsManager : Component
 
     public void ShowBoard()
     {
-        // Show the offer again after the player has returned from the screen that waits for the video.
+        // The player has returned from the screen that waits for the video. Leave the offer as it was.
         if (showAfterVideoWatched)
         {
             showAfterVideoWatched = false;
@@ -219,8 +222,8 @@ public sealed class OfflineEarningsManager : Component
     /// <summary>Pays the multiplied amount. Called after the player has watched the video.</summary>
     public void AddVideoReward()
     {
-        // If the player paid with a ticket instead of watching a video, the game never left this screen. In that case, don't show the offer
-        // again.
+        // A player can pay with a ticket instead of watching a video. In that case, ShowBoard was not called again and has not reset this
+        // flag. If the flag stayed true, the next offer would not be set up.
         showAfterVideoWatched = false;
         if (!_mayCollect)
             return;
@@ -238,7 +241,7 @@ public sealed class OfflineEarningsManager : Component
     public void VideoAdCancelOrFail()
     {
         multiplierIndicator.OrNone()?.StartCounter(true);
-        // Keep the flag while the screen that waits for the video is open, because the offer must appear again after that.
+        // Keep the flag while the screen that waits for the video is open, because the player returns to this offer after that.
         if (BoardManager.Instance is not { CurrentBoard: Board.waitForPM })
             showAfterVideoWatched = false;
     }

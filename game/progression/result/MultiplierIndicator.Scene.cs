@@ -1,6 +1,7 @@
 namespace Game;
 
-// The settings of the multiplier gauge, made in the scene. Which of the transforms are set decides how the gauge looks.
+// The settings of the multiplier gauge, made in the scene. The gauge rotates a pointer if indicatorRotateTrans is set, slides a pointer if
+// indicatorMoveTrans is set, and looks like a blender if indicatorBlenderTrans is set.
 public sealed partial class MultiplierIndicator
 {
     public int[] multiplierValues = [2, 3, 4, 5, 6];

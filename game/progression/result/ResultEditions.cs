@@ -38,7 +38,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet PaysFirstRunWell = Ithrane;
 
-    /// <summary>After a win, the run's distance counts as the length of the level.</summary>
+    /// <summary>Editions in which the result screen uses the run's distance as the length of the level after a win.</summary>
     public static readonly EditionSet EndsWhereRunEnds = Gorvatch;
 
     public static readonly EditionSet ShortOpening = Dreskal;

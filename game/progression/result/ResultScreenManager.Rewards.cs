@@ -140,7 +140,10 @@ public sealed partial class ResultScreenManager
         SetNextLevelButtonContents();
     }
 
-    /// <summary>Returns a random factor by which a video multiplies the reward, until the multiplier gauge sets one.</summary>
+    /// <summary>
+    /// Returns a random factor by which a video multiplies the reward. If there is a multiplier gauge, the number at which its pointer
+    /// stops later replaces this factor.
+    /// </summary>
     private static int DrawMultiplier()
     {
         var min = Math.Max(1, RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MIN", DEFAULT_MULTIPLIER_MIN));

@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>The reward of a run: collected during the run and calculated once at its end.</summary>
 internal sealed class RunReward
 {
-    /// <summary>Number of metres that pay three coins each in the side view.</summary>
+    /// <summary>In the side view, each of the first metres pays three coins. This is the number of these metres.</summary>
     private const int firstTotalRewardFloor = 100;
 
-    /// <summary>Number of further metres that pay two coins each in the side view. All others pay one.</summary>
+    /// <summary>
+    /// In the side view, this many metres after the first ones pay two coins each. All metres after that pay one coin each.
+    /// </summary>
     private const int secondTotalRewardFloor = 100;
 
     private const float PerkShare = 0.2f;

@@ -1,6 +1,7 @@
 namespace Game;
 
-// The part of the vehicle manager for special vehicles: their abilities, and the social networks and games whose visit unlocks them.
+// The part of the vehicle manager for special vehicles: their abilities, and how visits to social networks and other games unlock these
+// vehicles.
 public sealed partial class NewCarCounterManager
 {
     public bool CanAddMoreCoins() => SelectedSpecial() is { addMoreCoins: true };

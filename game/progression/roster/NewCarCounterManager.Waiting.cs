@@ -93,7 +93,9 @@ public sealed partial class NewCarCounterManager
         !CarsDoNotWait.HasCurrent &&
         (useDefaultWithForcedVehicles || !IsForcedVehicle);
 
-    /// <summary>The vehicle that waits next. Skips vehicles that were unlocked in other ways.</summary>
+    /// <summary>
+    /// Index of the vehicle that will be unlocked after the one whose waiting time is running. Skips vehicles that the player already has.
+    /// </summary>
     private int NextWaitingCarID => FindNextCarToUnlockAfterWaiting(WaitingForUnlockCarID);
 
     public bool AnyCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID < NormalCarParameters.Count;

@@ -33,9 +33,7 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>Starts each new level with its own vehicle, regardless of the player's previous selection.</summary>
     public bool forceDefaultCarOnNewLevel;
 
-    /// <summary>
-    /// Whether the player can choose another vehicle in levels with their own vehicle. The level's vehicle is selected first.
-    /// </summary>
+    /// <summary>Some levels select a certain vehicle at the start. If this is true, the player can then choose another one.</summary>
     public bool useDefaultWithForcedVehicles;
 
     /// <summary>Drives and boosts as if the player were always holding a finger on the screen.</summary>

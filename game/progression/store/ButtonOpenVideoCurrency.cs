@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Opens the store at a currency that a video pays for, and shows how many rewards are available.</summary>
+/// <summary>
+/// Opens the part of the store in which the player gets a currency for watching a video. Also shows how many rewards are available.
+/// </summary>
 public abstract class ButtonOpenVideoCurrency : ButtonOpenCurrency
 {
     public SceneObject? notificationContent;

@@ -12,10 +12,12 @@ public sealed class SpeedLimitPerLevel : Component
     /// <summary>Highest value that the vehicle's maximum speed can have on this level, or negative for none.</summary>
     public float clampedSpeedLimit = -1;
 
-    /// <summary>Uses the engine's limit at <see cref="speedLevel"/> as the upper limit.</summary>
+    /// <summary>
+    /// Whether <see cref="clampedSpeedLimit"/> is set to the speed limit of an engine with upgrade level <see cref="speedLevel"/>.
+    /// </summary>
     public bool overideSpeedByLevel;
 
-    /// <summary>Level of the engine upgrade whose speed limit applies. Below 1, the player's current level counts.</summary>
+    /// <summary>Engine level for <see cref="overideSpeedByLevel"/>. Below 1, <see cref="clampedSpeedLimit"/> stays as it is.</summary>
     public int speedLevel = -1;
     public bool useMinSpeedLimit;
 

@@ -58,10 +58,13 @@ public sealed partial class DashboardController : Component
     /// <summary>Rotation of the boost gauge's needle when the boost is full, in degrees.</summary>
     public Vector3 boost1 = new(0, 0, -180);
 
-    /// <summary>Value that is added to the remaining fraction of the boost before the needle shows the sum.</summary>
+    /// <summary>
+    /// The needle of the boost gauge shows the remaining fraction of the boost. Before that, this value is added to the fraction, and the
+    /// sum is multiplied by <see cref="boostMultiplierFactor"/>.
+    /// </summary>
     public float boostAddFactor = 0.105f;
 
-    /// <summary>Factor by which the sum is multiplied before the needle shows it.</summary>
+    /// <summary>See <see cref="boostAddFactor"/>.</summary>
     public float boostMultiplierFactor = 0.82f;
     public Image? boostFillImage;
 

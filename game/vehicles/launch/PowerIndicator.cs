@@ -40,23 +40,25 @@ public sealed class PowerIndicator : Component
     /// <summary>Whether the needle moves instead of rotating.</summary>
     public bool changePosition;
 
-    /// <summary>Position of the needle between its two ends over one swing. The swing's time goes from 0 to 1.</summary>
+    /// <summary>
+    /// Movement of the needle. A curve value of 0 puts the needle at <see cref="minPos"/>, a value of 1 at <see cref="maxPos"/>. The
+    /// curve's time goes from 0 to 1 in each swing.
+    /// </summary>
     public Curve positionNormalizeCurve = new();
 
-    /// <summary>Position of the needle at one end of its movement.</summary>
     public Vector3 minPos;
-
-    /// <summary>Position of the needle at the other end of its movement.</summary>
     public Vector3 maxPos;
+
+    /// <summary>Whether an offset is added to the needle's position, so that the needle can also move along a curve.</summary>
     public bool addChangePosition2;
 
-    /// <summary>Position of the needle in its second movement, from 0 to 1, depending on the time.</summary>
+    /// <summary>
+    /// Size of the offset. A curve value of 0 means <see cref="minPos2"/>, a value of 1 <see cref="maxPos2"/>. The curve's time goes from 0
+    /// to 1 in each swing.
+    /// </summary>
     public Curve positionNormalizeCurve2 = new();
 
-    /// <summary>Offset of the needle at one end of its second movement.</summary>
     public Vector3 minPos2;
-
-    /// <summary>Offset of the needle at the other end of its second movement.</summary>
     public Vector3 maxPos2;
 
     public bool changeImageColor;

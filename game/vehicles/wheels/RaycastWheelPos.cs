@@ -6,7 +6,7 @@ public sealed class RaycastWheelPos : Component
     /// <summary>Height of the object above the ground, in metres.</summary>
     public float distance = 1;
 
-    /// <summary>How fast the object moves to this height.</summary>
+    /// <summary>How fast the object moves up or down when the height of the ground changes.</summary>
     public float lerpSpeed = 16;
 
     private Vector3 _defaultPos;

@@ -81,7 +81,8 @@ internal static class ProgramPreparation
         {
             return;
         }
-        // Renderers without a mesh get one during play, for example for tyre marks. These meshes are smooth.
+        // A renderer without a mesh gets one during play, for example for tyre marks. That mesh is smooth, so prepare the shaders for
+        // smooth meshes too.
         foreach (var material in renderer.Slots)
             Prepare(material, features);
     }

@@ -41,7 +41,8 @@ public sealed partial class MeshBuilder
                 return center + new Vector3(point);
             }
 
-            // Returns the corner where the slanted face meets the neighbouring side of the box.
+            // A slanted face connects this side of the box with a neighbouring side. Returns one of its two corners on the neighbouring
+            // side.
             Vector3 Meet(int k, int side, int a, int b)
             {
                 Span<float> point = stackalloc float[3];
@@ -141,7 +142,7 @@ public sealed partial class MeshBuilder
         return Pop();
     }
 
-    /// <summary>Adds a flat band along a line. The function returns the colour for each section of the line.</summary>
+    /// <summary>Adds a flat band along a line. <paramref name="colors"/> returns the colour for each section of the line.</summary>
     public MeshBuilder Ribbon(ReadOnlySpan<Vector3> line, float width, float thickness = 0, Func<int, Color>? colors = null)
     {
         var half = width / 2;

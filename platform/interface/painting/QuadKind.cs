@@ -8,7 +8,7 @@ internal enum QuadKind : uint
     /// <summary>A texture, multiplied by the colour.</summary>
     Picture,
 
-    /// <summary>The colour in the shape of a letter.</summary>
+    /// <summary>A letter in a single colour. The texture contains only the letter's shape.</summary>
     Glyph,
 
     /// <summary>A texture that is added to the image as light.</summary>

@@ -11,8 +11,8 @@ internal struct BoxContacts
     public const int Max = 4;
 
     /// <summary>
-    /// Contacts between two edges are only used if the boxes overlap less there than at their faces. The difference must be at least this
-    /// fraction of the box size, so that the boxes in a heap rest on their faces.
+    /// Boxes in a heap should rest on their faces, not on their edges. Contacts between edges are therefore used only if the boxes overlap
+    /// clearly less at the edges than at the faces: by at least this fraction of the box size.
     /// </summary>
     private const float EdgeMargin = 0.02f;
 

@@ -16,8 +16,8 @@ internal static class ColliderShapes
         // Notices later changes of the collider, even if it has no size yet.
         Watch(collider);
         var matrix = MatrixOf(collider);
-        // Colliders without a valid size get no shapes. If the collider has no body, this must read WorldMatrix, because later movements of
-        // a parent are only reported after that.
+        // Colliders without a valid size get no shapes. A collider without a body must read its WorldMatrix here in any case. Until then,
+        // it isn't notified when its parent moves.
         if (solid is null && !IsSound(collider.Transform.WorldMatrix) || !IsSound(matrix))
             return;
         var world = PhysicsWorld.Simulation;

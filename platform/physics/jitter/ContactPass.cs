@@ -105,7 +105,8 @@ internal sealed class ContactPass(Simulation simulation, World world)
             Index = index,
             Bounciness = bounciness,
         };
-        // The normal must point toward the older collider. The normal from the physics library points toward the second body.
+        // The normal from the physics library points toward the second collider. Turn it around if the first collider is the older one,
+        // because the normal must point toward the older collider.
         var sign = swapped ? 1f : -1f;
         var origin = (Vector3)first.Solid.Raw.Data.Position;
         var offset = origin - (Vector3)second.Solid.Raw.Data.Position;

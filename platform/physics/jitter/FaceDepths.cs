@@ -3,15 +3,15 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// For physics, each triangle of a mesh gets a thickness, so that fast objects don't pass through it. This thickness must not reach through
-/// to the other side of a thin wall. This class measures how thick each triangle can be.
+/// Triangles have no thickness, so fast objects could pass through them. For physics, each triangle of a mesh is therefore a thin plate. A
+/// plate must not reach through to the other side of a thin wall. This class measures how thick each plate can be.
 /// </summary>
 internal sealed class FaceDepths
 {
-    /// <summary>The thickness of each triangle in metres. 0 means that it has not been measured yet.</summary>
+    /// <summary>Thickness of each triangle's plate in metres. 0 means that it has not been measured yet.</summary>
     private readonly float[] _known;
 
-    /// <summary>Used to measure a triangle when its thickness is first needed. Null if all were measured at the start.</summary>
+    /// <summary>Used to measure a plate when its thickness is first needed. Null if all plates were measured at the start.</summary>
     private readonly Lazy<Faces>? _faces;
 
     public FaceDepths(TriangleMesh mesh, Vector3[] points, int[] corners)
@@ -39,10 +39,10 @@ internal sealed class FaceDepths
 
     private sealed class Faces
     {
-        /// <summary>Maximum thickness of a triangle, in metres.</summary>
+        /// <summary>Maximum thickness of a plate, in metres.</summary>
         private const float Max = 0.5f;
 
-        /// <summary>Maximum thickness of a triangle, as a fraction of the thickness of its wall.</summary>
+        /// <summary>Maximum thickness of a plate, as a fraction of the thickness of the wall behind the triangle.</summary>
         private const float WallShare = 0.9f;
 
         private readonly TriangleMesh _mesh;

@@ -4,8 +4,8 @@ namespace Stage;
 public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue)
 {
     /// <summary>
-    /// Minimum width of the part of the curve in which the grip falls, in units of slip. Used for curves whose asymptote slip lies below
-    /// their extremum slip.
+    /// The grip falls while the slip rises from the extremum slip to the asymptote slip. This is the minimum width of that range. It is
+    /// needed for curves whose asymptote slip is not larger than their extremum slip.
     /// </summary>
     private const float MinFall = 0.3f;
 

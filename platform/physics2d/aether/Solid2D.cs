@@ -3,7 +3,9 @@ using RawBody = nkast.Aether.Physics2D.Dynamics.Body;
 
 namespace Stage;
 
-/// <summary>A body in the physics library. It belongs to a <see cref="Body2D"/> or, in the level, to a single collider.</summary>
+/// <summary>
+/// A body in the physics library. Each <see cref="Body2D"/> has one, and so has each collider without a <see cref="Body2D"/>.
+/// </summary>
 internal sealed class Solid2D
 {
     /// <summary>A body is fast if it moves farther than this fraction of its own length in a step.</summary>

@@ -45,7 +45,10 @@ internal sealed class BidiLevels
         Resolve(paragraphLevel, text);
     }
 
-    /// <summary>Finds the levels from character classes alone, without pairing brackets.</summary>
+    /// <summary>
+    /// Finds the embedding levels of characters if only their classes are known. Brackets are not matched in pairs, because their classes
+    /// don't show that they are brackets.
+    /// </summary>
     public void Resolve(ReadOnlySpan<BidiClass> classes, int paragraphLevel)
     {
         Reserve(classes.Length);
