@@ -22,7 +22,7 @@ internal sealed class CameraFloor
     /// <summary>Smallest allowed height of the camera, in world coordinates.</summary>
     public float Height { get; private set; }
 
-    /// <summary>The point to look at for a person whose middle is at the given position.</summary>
+    /// <summary>The point at which the camera aims: the given middle of a person, or a little above it if he is on the ground.</summary>
     public Vector3 Middle(Vector3 at) => at with { Y = at.Y + PairShot.Over(at.Y - Ground(at + Vector3.UnitY)) };
 
     /// <summary>Call once per frame, with the camera's position.</summary>

@@ -22,7 +22,8 @@ internal static class CameraRig
     public static readonly Quaternion CameraOnMount = Maths.FromEuler(90, 0, 0);
 
     /// <summary>
-    /// Rotation of the mount on the rig. When the rig is tilted as in flight, the camera has the rotation of <see cref="Flight"/>.
+    /// Rotation of the mount on the rig. When the rig tilts for the flight, this rotation gives the camera the view of
+    /// <see cref="Flight"/>.
     /// </summary>
     public static readonly Quaternion Tilt =
         Quaternion.Inverse(Maths.FromEuler(FlightEuler.X, 0, 0)) * Flight.Rotation * Quaternion.Inverse(CameraOnMount);

@@ -91,7 +91,8 @@ internal sealed class Closeups : CameraControl
     private const float ClimbRate = 5;
 
     /// <summary>
-    /// Slope that is added to the driver's line of sight for each radian per second at which the ramp turns the vehicle's nose upward.
+    /// How much steeper the driver looks up while the ramp turns the vehicle's nose up by one radian per second. In metres of height for
+    /// each metre ahead.
     /// </summary>
     private const float LookUpByBend = 0.75f;
 
@@ -418,7 +419,8 @@ internal sealed class Closeups : CameraControl
         // A driver who is thrown back by a wall keeps looking at the wall.
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
             direction += velocity;
-        // Looks over the end of a ramp that bends up, not at its deck.
+        // Where the ramp bends up, the nose of the vehicle rises. The faster it rises, the higher the driver looks, to see over the end of
+        // the ramp.
         _noseSpeed = Maths.Lerp(
             _noseSpeed,
             rig.targetRigid.OrNone() is { } body && NewCarCounterManager.Instance?.CarScript is { afterJump: false }
@@ -432,8 +434,8 @@ internal sealed class Closeups : CameraControl
         // Raises the camera with the nose, which would otherwise hide the ground below.
         camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - direction.Y, 0, MaxSeatRise) * BonnetLength;
         var look = camera + direction * 20;
-        // An angle near 180 degrees with a negative distance lets the camera move in straight from behind instead of swinging around the
-        // vehicle.
+        // The views from behind have an angle near 180 degrees. The driver's seat gets this angle, too, with a negative distance, so that
+        // the camera moves straight to the seat. With an angle near 0, it would swing around the vehicle.
         return new(
             180 + MathF.Atan2(camera.X, camera.Z) * Maths.ToDegrees,
             -new Vector2(camera.X, camera.Z).Length(),

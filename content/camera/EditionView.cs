@@ -25,7 +25,9 @@ internal abstract class EditionView : CameraControl
     /// <summary>Whether the return to the usual view is also a cut instead of a blend.</summary>
     protected virtual bool IsCutBack => false;
 
-    /// <summary>Whether the jump and misses are left to <see cref="Closeups"/>. The camera cuts to these closeups and back.</summary>
+    /// <summary>
+    /// Whether <see cref="Closeups"/> shows the jump and misses instead of this view. The camera cuts to these closeups and back.
+    /// </summary>
     protected virtual bool LeavesCloseups => false;
 
     /// <summary>Whether <see cref="Closeups"/> shows the ramp instead of this view.</summary>
@@ -76,7 +78,7 @@ internal abstract class EditionView : CameraControl
         var mount = rig.Cam.Transform.Parent!;
         var shot = Seen;
         var blend = Maths.Soften(_blend);
-        // Moves the mount and not the camera on it, because the usual view continues from the camera's place on the mount.
+        // Moves only the mount. The camera keeps its place on the mount, because the usual view later continues from that place.
         var place = Maths.Lerp(cameraTransform.Position, followed.Position + shot.Position, blend);
         mount.Rotation = Maths.Slerp(mount.Rotation, shot.Rotation * Quaternion.Inverse(CameraRig.CameraOnMount), blend);
         mount.Position += place - cameraTransform.Position;

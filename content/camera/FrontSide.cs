@@ -10,35 +10,34 @@ internal sealed class FrontSide(Surroundings around)
     private static readonly float[] NoseAngles = [38, 26, 52, 66, 80, 94];
 
     /// <summary>
-    /// Smallest angle from the nose at which both the lamps and a side are visible, in degrees. From this angle on the camera prefers
-    /// to have the target behind the vehicle.
+    /// To have the target in the background, the camera must stand at least this many degrees to the side of the vehicle's nose. From
+    /// there, it sees both the lamps and a side of the vehicle.
     /// </summary>
     private const float MinWithTarget = 20;
 
-    /// <summary>Largest angle from the nose at which both the lamps and a side are visible, in degrees.</summary>
+    /// <summary>
+    /// To have the target in the background, the camera may stand at most this many degrees to the side of the vehicle's nose.
+    /// </summary>
     private const float MaxWithTarget = 62;
 
     /// <summary>Preferred angle between vehicle and target as seen from the camera, in degrees.</summary>
     private const float TargetAngle = 10;
 
-    /// <summary>The camera chooses again when the vehicle has turned by more than this, in degrees.</summary>
+    /// <summary>The camera looks for a better angle when the vehicle has turned by more than this, in degrees.</summary>
     private const float MaxTurned = 15;
 
-    /// <summary>The camera chooses again when the vehicle has moved by more than this, in metres.</summary>
+    /// <summary>The camera looks for a better angle when the vehicle has moved by more than this, in metres.</summary>
     private const float MaxMoved = 3;
 
     private const float TurnRate = 4;
 
     /// <summary>
-    /// Cost of each degree between the camera's angle and the vehicle's nose. Each degree of swing costs 1, and the camera chooses the
-    /// angle with the lowest total.
+    /// The camera chooses the angle with the lowest cost. Each degree that the camera has to move around the vehicle costs 1. Each degree
+    /// between the camera and the vehicle's nose costs this much.
     /// </summary>
     private const float NoseCost = 2.5f;
 
-    /// <summary>
-    /// Cost of each degree between the camera's angle and the angle from which the target is behind the vehicle. Each degree of
-    /// swing costs 1.
-    /// </summary>
+    /// <summary>Cost of each degree between the camera and the angle from which the target is behind the vehicle.</summary>
     private const float TargetCost = 0.5f;
 
     private float? _chosen;

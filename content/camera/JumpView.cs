@@ -12,7 +12,9 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Width of the vehicle as a fraction of the screen's width, at the start and at the end of the jump.</summary>
     private static readonly (float First, float Last) VehicleWidth = (0.66f, 0.78f);
 
-    /// <summary>Place of the vehicle's outer side between the middle of the screen (0) and its edge (1). The rest is a margin.</summary>
+    /// <summary>
+    /// Distance of the vehicle's outer side from the middle of the screen, as a fraction of half the screen's width. The rest is a margin.
+    /// </summary>
     private const float WidthWithMargin = 0.86f;
 
     /// <summary>

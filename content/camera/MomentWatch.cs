@@ -41,8 +41,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float LikelyHit = 1;
 
     /// <summary>
-    /// Largest distance from the target's middle, in radii of the target, at which a vehicle hits the target or the wall below it. Before
-    /// such a hit, the view from the driver's seat ends, because the wall would fill the screen.
+    /// A flight that leads this close to the target's middle ends in the target or in the wall below it. As a fraction of the target's
+    /// radius. Used after the view from the driver's seat.
     /// </summary>
     private const float HitsBackstop = 1.4f;
 
@@ -161,7 +161,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (vehicle.Rigid.Position.Z <= _jumpZ + ClearOfRamp)
             return false;
         _jumpTime += Time.Delta;
-        // A driver who is thrown out is seen from behind at once, as in the rest of his flight.
+        // If the driver has been thrown out, there is no closeup of the jump. The camera stays behind him.
         return _jumpTime < JumpTime && !RunView.DriverFlies && !WithoutJump.HasCurrent;
     }
 

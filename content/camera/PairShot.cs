@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Frames a flying person near the camera, together with the thing toward which he flies. On screen, this thing is above the person and a
-/// little to the left. Both are completely visible: the camera rises if the thing is low, and zooms out if it is near and tall.
+/// Frames a flying person near the camera, together with his destination: the thing toward which he flies. On screen, the destination is
+/// above the person and a little to the left. Both are completely visible: the camera rises if the destination is low, and zooms out if it
+/// is near and tall.
 /// </summary>
 /// <param name="Half">Distance from the person's middle to the screen's edge, in metres.</param>
 /// <param name="View">Smallest vertical view angle, in degrees.</param>
@@ -11,34 +12,37 @@ namespace GameContent;
 /// ground.
 /// </param>
 /// <param name="Apart">
-/// How far the camera is turned to the person's side when the thing that he flies to is near, in degrees, so that neither hides the other.
+/// How far the camera is turned to the person's side when his destination is near, in degrees, so that neither hides the other.
 /// </param>
 internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.SideAngleAfar)
 {
-    /// <summary>The thing that the person flies to counts as at least this many metres ahead, even if he has reached it.</summary>
+    /// <summary>The shot is calculated as if the person's destination were always at least this many metres ahead of him.</summary>
     private const float MinAhead = 3;
 
     /// <summary>Largest vertical view angle, in degrees. Wider views distort the edges of the screen.</summary>
     private const float MaxViewAngle = 84;
 
     /// <summary>
-    /// How high the thing that the person flies to reaches on screen, from the middle (0) to the upper edge (1). Labels are above it.
+    /// Height of the destination's upper edge on screen, from the middle (0) to the upper edge of the screen (1). Labels are above it.
     /// </summary>
     private const float TopOnScreen = 0.6f;
 
     /// <summary>Steepest angle at which the camera looks down on the person, in degrees.</summary>
     private const float MaxDownAngle = 36;
 
-    /// <summary>Angle between the camera and straight behind the person while the thing that he flies to is far away, in degrees.</summary>
+    /// <summary>
+    /// How far the camera is turned to the person's side while his destination is far away, in degrees. At 0, it would be straight behind
+    /// him.
+    /// </summary>
     private const float SideAngleAfar = 7;
 
-    /// <summary>Distance from the person at which the thing that he flies to begins to count as far away, in metres.</summary>
+    /// <summary>Distance from the person at which his destination begins to count as far away, in metres.</summary>
     private const float Far = 26;
 
-    /// <summary>Distance from the person up to which the thing that he flies to counts as near, in metres.</summary>
+    /// <summary>Distance from the person up to which his destination counts as near, in metres.</summary>
     private const float Near = 9;
 
-    /// <summary>Which point is at the middle of the screen: 0 is the thing that the person flies to, 1 is the person.</summary>
+    /// <summary>Which point is at the middle of the screen: 0 is the person's destination, 1 is the person.</summary>
     private const float MiddleShare = 0.74f;
 
     /// <summary>If a person lies on the ground, the camera aims this far above his middle, in metres.</summary>
@@ -50,10 +54,10 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <summary>Number of steps in which distance and zoom are calculated, because each depends on the other.</summary>
     private const int Steps = 6;
 
-    /// <param name="top">Vector from the person to the top of what he flies to, in metres.</param>
+    /// <param name="top">Vector from the person to the top of his destination, in metres.</param>
     /// <param name="floor">The camera stays at least this many metres above the person.</param>
     /// <param name="high">
-    /// Height on screen of the top of what he flies to, from the middle (0) to the upper edge (1). Smaller where labels need more room.
+    /// Height on screen of the destination's top, from the middle (0) to the upper edge (1). Smaller where labels need more room.
     /// </param>
     /// <returns>The shot, relative to the person's middle.</returns>
     public Shot To(Vector3 top, float floor, float high = TopOnScreen)

@@ -23,8 +23,7 @@ internal sealed class RunView : Component
     private const float SideRate = 5;
 
     /// <summary>
-    /// Replaces <see cref="SideShareInAir"/> in <see cref="EditionsFromFlank"/>. There, the camera is mounted straight behind the vehicle
-    /// and must move farther to show the vehicle's side.
+    /// How far to the side of a flying vehicle the camera is in <see cref="EditionsFromFlank"/>, as a fraction of its distance.
     /// </summary>
     private const float SideShareFromFlank = 0.46f;
 
@@ -38,8 +37,8 @@ internal sealed class RunView : Component
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
     /// <summary>
-    /// The value of <see cref="Framing.Lean"/> behind a long vehicle, in degrees. It is smaller than usual, so that the camera is high
-    /// enough to see the course ahead.
+    /// Angle by which the camera's mount is tilted behind a long vehicle on the slope, in degrees. Behind other vehicles, the angle is
+    /// larger and the camera lower. A long vehicle would then hide the course ahead.
     /// </summary>
     private const float LeanIfLong = 15;
 
@@ -87,8 +86,8 @@ internal sealed class RunView : Component
     private const float GlideTime = 0.6f;
 
     /// <summary>
-    /// How fast the camera comes to rest above the vehicle after a sudden end of the run, per second. A run ends suddenly in the sea, for
-    /// example, or when the player skips the rest. The camera rig itself stops at once.
+    /// How fast the camera rig glides to its place above the vehicle after a sudden end of the run, per second. A run ends suddenly in the
+    /// sea, for example, or when the player skips the rest.
     /// </summary>
     private const float SwingRate = 2.5f;
 
@@ -99,8 +98,8 @@ internal sealed class RunView : Component
     private const float MaxTargetAngle = 8;
 
     /// <summary>
-    /// Largest angle between the target and the screen's middle on the slope, in degrees. It is small, because the exit button appears
-    /// beside the target.
+    /// On the slope, the target stays within this many degrees of the screen's middle. Farther to the right, it would come close to the
+    /// exit button.
     /// </summary>
     private const float MaxTargetAngleOnSlope = 3;
 
@@ -146,14 +145,14 @@ internal sealed class RunView : Component
     private const float NarrowingRate = 2.6f;
 
     /// <summary>
-    /// How far the camera stays to the left of a vehicle that is steered to the right, in metres for each metre per second of sideways
+    /// While a vehicle is steered to the right, the camera stays to its left, by this many metres for each metre per second of sideways
     /// speed.
     /// </summary>
     private const float RightBySpeed = 0.075f;
 
     /// <summary>
-    /// How far the camera runs ahead of a vehicle that is steered to the left, because the target leaves no room on that side of the
-    /// screen. In metres for each metre per second of sideways speed.
+    /// While a vehicle is steered to the left, the camera moves farther to the left than the vehicle, by this many metres for each metre
+    /// per second of sideways speed. The vehicle is already on the left of the screen and must not come too close to its edge.
     /// </summary>
     private const float LeftBySpeed = -0.04f;
 

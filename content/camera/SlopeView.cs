@@ -29,7 +29,10 @@ internal sealed class SlopeView
     /// </summary>
     private static readonly Vector2 MaxHeightIfNarrow = new(0.72f, 1);
 
-    /// <summary>Additional width of narrow vehicles on screen, on the slope and at take-off, as a fraction of the screen's width.</summary>
+    /// <summary>
+    /// Narrow vehicles may fill more of the screen's width than other vehicles. This is the difference on the slope and at take-off, as a
+    /// fraction of the screen's width.
+    /// </summary>
     private static readonly Vector2 ExtraWidthIfNarrow = new(0.16f, 0.42f);
 
     /// <summary>Left edge of a narrow vehicle on screen, on the slope and at take-off, as a fraction of the screen's width.</summary>
@@ -92,10 +95,12 @@ internal sealed class SlopeView
     /// <summary>How much wider the vehicle appears at the ramp's end, as a fraction of the screen's width.</summary>
     private const float ExtraWidthInJump = 0.12f;
 
-    /// <summary>The camera changes to its view of the jump where the ramp descends less steeply than this, in degrees.</summary>
+    /// <summary>The camera begins to change to its view of the jump where the ramp descends less steeply than this, in degrees.</summary>
     private const float JumpBelowFall = 11;
 
-    /// <summary>How much flatter the ramp must get until the camera has fully changed to its view of the jump, in degrees.</summary>
+    /// <summary>
+    /// The change to the view of the jump is complete where the ramp's slope is this many degrees below <see cref="JumpBelowFall"/>.
+    /// </summary>
     private const float JumpFallRange = 9;
 
     /// <summary>How fast the camera reacts to a bend of the slope, per second.</summary>

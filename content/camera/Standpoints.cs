@@ -73,24 +73,21 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float SidewaysLookRate = 8;
 
     /// <summary>
-    /// Distances from the target's middle, as fractions of its radius. Hits up to the first distance count as central, and hits from the
-    /// second distance on count as hits at the edge.
+    /// A hit closer to the target's middle than `From` is shown as a central hit. A hit farther away than `To` is shown as a hit at the
+    /// edge. Both distances are fractions of the target's radius.
     /// </summary>
     private static readonly (float From, float To) EdgeHit = (0.5f, 0.85f);
 
     /// <summary>
-    /// If the vehicle hits the target farther to the left of the target's middle than this, the winner is seen from the left, with the
-    /// target behind him. In metres, for a target of size 1.
+    /// If the vehicle hits the target at least this far to the left of its middle, the camera shows the win from the left. From there, the
+    /// target is in the background. In metres for a target of the usual size.
     /// </summary>
     private const float LeftHitDistance = 2;
 
     /// <summary>The camera rises if the vehicle hits the target more than this many metres above the target's middle.</summary>
     private const float HighHitDistance = 2.5f;
 
-    /// <summary>
-    /// How far the camera rises after a hit in the upper part of the target, as a fraction of the distance by which the hit is higher than
-    /// <see cref="HighHitDistance"/>.
-    /// </summary>
+    /// <summary>How far the camera rises for each metre by which a hit is above <see cref="HighHitDistance"/>, in metres.</summary>
     private const float RiseByHeight = 0.6f;
 
     /// <summary>Largest rise of the camera after a hit in the upper part of the target, in metres.</summary>
@@ -108,8 +105,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WinnersRoomPower = 0.7f;
 
     /// <summary>
-    /// After a win, a long vehicle is lower in the picture, so that the title doesn't cover it. In metres for each 1 by which
-    /// <see cref="RunView.Room"/> exceeds 1.
+    /// After a win, the camera aims above a long vehicle, so that the title doesn't cover it. If <see cref="RunView.Room"/> is 2, the
+    /// camera aims this many metres higher. If it is 1.5, half as much.
     /// </summary>
     private const float LowerByLength = 2.5f;
 
@@ -194,8 +191,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MaxLower = 0.01f;
 
     /// <summary>
-    /// Height of the wheels on screen while the vehicle is in water, from 0 (top) to 1 (bottom). Things that float in front of the vehicle
-    /// must stay above the labels, too.
+    /// Height of the wheels on screen while the vehicle is in water, from 0 (top) to 1 (bottom). The wheels are higher than on the ground.
+    /// This leaves room below them for things that float in front of the vehicle.
     /// </summary>
     private const float WheelsAtInWater = 0.735f;
 
@@ -211,13 +208,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WidestLens = 1.25f;
 
     /// <summary>
-    /// If vehicle and target need a wider view than <see cref="WidestLens"/>, the camera moves back instead. If they need a wider view than
-    /// this, the camera also begins to turn away from the target, because only half of it would be visible.
+    /// If vehicle and target need a wider view than this, only half of the target would be visible. The camera then begins to turn away
+    /// from the target. Measured like <see cref="WidestLens"/>.
     /// </summary>
     private const float GoodLens = 1.5f;
 
     /// <summary>
-    /// If vehicle and target need a wider view than this, the camera has turned away from the target and shows only the vehicle.
+    /// The camera shows only the vehicle if vehicle and target need a wider view than this. Measured like <see cref="WidestLens"/>.
     /// </summary>
     private const float TooWideLens = 1.62f;
 
@@ -258,7 +255,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How many times farther than usual the camera may move away if its widest view can't show both vehicle and target.</summary>
     private const float MaxFartherFromTarget = 1.25f;
 
-    /// <summary><see cref="MaxTurnToTarget"/> for a target that is right above the vehicle.</summary>
+    /// <summary>
+    /// Largest angle by which the camera turns from the vehicle toward a target that is right above the vehicle, in degrees.
+    /// </summary>
     private const float MaxTurnToTargetAbove = 11;
 
     /// <summary>By how many degrees the camera tries to move toward the vehicle's rear when something blocks the view in a crash.</summary>
@@ -539,8 +538,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Position with { Y = 0 })));
         _sideShare = Maths.Lerp(_sideShare, Maths.InverseLerp(ShortBelowSine, 1, side), SideRoomRate * Time.RealDelta);
-        // Moves the camera closer to a short vehicle. After a win, the camera is closer on every side of the vehicle, otherwise only
-        // beside it.
+        // Moves the camera closer to a short vehicle. After a win, the camera does this wherever it is. Otherwise it does this only when it
+        // sees the vehicle from the side.
         var (room, size) = GameManager.win
             ? (ExtraForWinner, view.Size)
             : (ExtraFromSide, Maths.Lerp(1, view.Size * view.Size, _sideShare));
@@ -636,7 +635,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var needed = 0f;
         var top = 0f;
         var wheels = 0f;
-        // Finds the view in steps: the wider it is, the nearer the camera must be, and the lower the wheels appear.
         for (var i = 0; i < Steps; i++)
         {
             top = MathF.Atan2(offset.Y + half - height, away + reach);

@@ -26,14 +26,14 @@ internal sealed class WholeVehicle
     private const float NarrowMargin = 0.03f;
 
     /// <summary>
-    /// If the target's middle is farther to the right than this, the vehicle makes no room for the target. As a fraction of the screen's
+    /// If the target's middle is farther to the right than this, the camera doesn't turn to show the target. As a fraction of the screen's
     /// width.
     /// </summary>
     private const float IgnoredTargetPlace = 1.2f;
 
     /// <summary>
-    /// If the target's middle is farther to the left than this, the vehicle makes all the room it can. As a fraction of the screen's
-    /// width.
+    /// If the target's middle is farther to the left than this, the camera turns until the whole target is visible or the vehicle is at the
+    /// left edge of the screen. As a fraction of the screen's width.
     /// </summary>
     private const float FullTargetPlace = 1;
 

@@ -179,7 +179,7 @@ internal sealed class Ejection : Component
             change.Y = vehicle.Velocity.Y + (offset.Y + HeightBelowTitle) * LiftRate - body.Velocity.Y;
         else if (Levels.IsProduct && Camera.Main is { } camera)
         {
-            // The hit is shown in slow motion, but the driver does not wait for it to end.
+            // The hit is shown in slow motion. Make the driver faster, so that he still reaches his place on the screen quickly.
             var rate = ScreenApproachRate / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
             change =
                 (vehicle.Velocity + (PlaceOnScreen(camera, vehicle.Position) - body.Position) * rate - body.Velocity)

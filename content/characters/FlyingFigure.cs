@@ -26,13 +26,15 @@ internal sealed class FlyingFigure : Component
     /// </summary>
     private const float ReelTime = 1.3f;
 
-    /// <summary>How long a hit shows in the posture of characters who don't turn back to their course, in seconds.</summary>
+    /// <summary>
+    /// Some characters stay turned after a hit, see <see cref="AirPoses.sliding"/>. Their posture shows the hit for this long, in seconds.
+    /// </summary>
     private const float ReelTimeWithoutTurn = 0.75f;
 
-    /// <summary>Smallest lean toward the target after a hit, for characters who don't turn back to their course, in degrees.</summary>
+    /// <summary>Smallest lean toward the target after a hit, for characters who stay turned, in degrees.</summary>
     private const float MinTargetLean = -22;
 
-    /// <summary>Largest lean toward the target after a hit, for characters who don't turn back to their course, in degrees.</summary>
+    /// <summary>Largest lean toward the target after a hit, for characters who stay turned, in degrees.</summary>
     private const float MaxTargetLean = -34;
 
     /// <summary>Time in which a character sways toward the target and back, in seconds.</summary>
@@ -77,7 +79,9 @@ internal sealed class FlyingFigure : Component
 
     public Transform Hips => shownBones[DriverBody.Hips];
 
-    /// <param name="ragdoll">The character's ragdoll. Things that he wears must hang on the visible bones from now on.</param>
+    /// <param name="ragdoll">
+    /// The character's ragdoll, which becomes invisible. Things that he wears must follow <see cref="shownBones"/> instead.
+    /// </param>
     public static FlyingFigure AddTo(SceneBuilder s, SceneObject ragdoll, AirPoses poses)
     {
         var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);

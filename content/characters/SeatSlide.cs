@@ -148,8 +148,8 @@ internal sealed class SeatSlide : Component
         _loser = Search.First<SoreLoser>();
         if (flies)
             return;
-        // Move the things that the character wears from the ragdoll to the visible bones. Until now these things had to stay on the
-        // ragdoll, because the game matches them with the things on the animated body.
+        // Move the character's hat and other things that he wears from the ragdoll to the visible bones. This can't be done earlier: the
+        // game first copies the pose of the animated body to the ragdoll, and for that both must consist of the same objects.
         for (var i = 0; i < ragdollBones.Length; i++)
             foreach (var thing in ragdollBones[i].Children)
                 if (Array.IndexOf(ragdollBones, thing) < 0)

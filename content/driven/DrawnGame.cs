@@ -48,7 +48,7 @@ internal static class DrawnGame
             OnMenuPress = static _ => Begin(),
             ShowsStart = false,
             HasFreeDeck = false,
-            // The drawing tablet replaces the missions, which have a drawing tablet of their own.
+            // This edition has no missions. The drawing tablet takes their place.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
         }));
     }

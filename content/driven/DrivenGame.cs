@@ -12,7 +12,7 @@ internal sealed record DrivenGame(Course Place, EditionVehicle Vehicle)
     /// <summary>Whether a gauge shows how much boost is left.</summary>
     public bool HasGauge { get; init; } = true;
 
-    /// <inheritdoc cref="MainParts.Strengths"/>
+    /// <summary>Changes the effects of upgrades on vehicles. Null keeps the usual effects.</summary>
     public Action<CarParameterManager>? Strengths { get; init; }
 
     /// <summary>

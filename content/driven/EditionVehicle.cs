@@ -8,7 +8,10 @@ internal sealed record EditionVehicle(CarSettings Entry, CarShape Shape, CarHand
     /// </summary>
     public float Room { get; init; } = 1;
 
-    /// <summary>Additional factor of <see cref="Room"/> in the menu, where the course ahead needn't be visible.</summary>
+    /// <summary>
+    /// In the menu, the camera's distance is <see cref="Room"/> times this value. The camera may be closer there, because the course ahead
+    /// needn't be visible.
+    /// </summary>
     public float RoomInMenu { get; init; } = 1;
 
     public Rider Rider { get; init; }

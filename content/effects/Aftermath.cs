@@ -66,7 +66,7 @@ internal sealed class Aftermath : Component
         }
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        // Until the first hit the driver sits in the vehicle.
+        // Find the driver while he still sits in the vehicle. After the first hit, he is no longer part of it.
         if (_thrown == null)
             _thrown = vehicle.Below<Ejection>(inactive: true);
         _floatTime += vehicle.isOnWaterHit ? Time.Delta : 0;

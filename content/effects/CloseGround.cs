@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class CloseGround : Component
 {
-    /// <summary>Length of a strip along the course, in metres.</summary>
+    /// <summary>Length of each strip of ground cover, measured along the course, in metres.</summary>
     public const float Length = 5;
 
     private const int StripCount = 5;
@@ -14,7 +14,9 @@ internal sealed class CloseGround : Component
     /// <summary>Distance from the camera to the vehicle, in metres.</summary>
     private const float VehicleDistance = 7;
 
-    /// <summary>A strip that comes closer grows out of the ground over this distance, in metres.</summary>
+    /// <summary>
+    /// New strips of ground cover don't appear suddenly. They grow to their full height while the camera moves this far, in metres.
+    /// </summary>
     private const float GrowDistance = 3;
 
     /// <summary>Ground up to this height counts as level, in metres.</summary>

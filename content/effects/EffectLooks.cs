@@ -18,8 +18,8 @@ internal static class EffectLooks
     public const float NearBumper = 1.8f;
 
     /// <summary>
-    /// The value of <see cref="NearCamera"/> for dense effects. It is larger, because they would hide the vehicle even at some distance
-    /// from the camera.
+    /// Particles of dense effects are not drawn closer to the camera than this, in metres. The distance is larger than
+    /// <see cref="NearCamera"/>, because dense effects hide more.
     /// </summary>
     public const float BeforeVehicle = 5;
 

@@ -62,12 +62,11 @@ internal sealed class FlyingDebris : Component
     public float share = 1;
 
     /// <summary>
-    /// Extra distance behind the vehicle at which the things fly, in metres. Otherwise they would hide a character who is seen from
-    /// above.
+    /// Moves the flying things farther away from the camera, in metres, so that they don't hide a character who is seen from above.
     /// </summary>
     public float deeper;
 
-    /// <summary>How much higher on the screen the things fly, as a fraction of half its height.</summary>
+    /// <summary>Moves the flying things up on the screen, as a fraction of half the screen's height.</summary>
     public float higher;
 
     private readonly record struct Piece(
@@ -174,8 +173,8 @@ internal sealed class FlyingDebris : Component
     {
         if (IsOver || Camera.Main is not { } camera)
             return;
-        // Let time pass faster than in the game's slow motion. Below a wreck that bounces up, use game time, so that things fly until it is
-        // down again.
+        // In slow motion, the things move faster than everything else. After a wreck has bounced up again, they move in game time instead,
+        // so that they stay in the air until the wreck comes down.
         _age += _isJump ? Time.Delta : Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
         var view = camera.Transform;
         var away = Vector3.Dot(Transform.Position - view.Position, view.Forward);

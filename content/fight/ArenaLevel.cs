@@ -24,7 +24,8 @@ internal static class ArenaLevel
         // coins for a hit, and most coins should come from winning the fight.
         bounds.minHitPower = 0.025f;
         bounds.maxHitPower = 0.065f;
-        // Keeps the opponent's hits frequent, so that even a strong player has to block.
+        // The shortest pause between two hits of the player. It leaves the opponent time to hit back, so that even a strong player has to
+        // block.
         bounds.minHitInterval = 0.3f;
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);

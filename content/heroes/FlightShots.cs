@@ -35,8 +35,8 @@ internal sealed record FlightShots(Shot Behind)
     public float RollPerSpeed { get; init; }
 
     /// <summary>
-    /// Changes the rotation with which the hero is drawn, in degrees: more upright, leaning to the right, rocking from side to side, and
-    /// turned to the right. Seen straight from behind, wings would be thin lines.
+    /// Rotates the hero's figure, in degrees, so that his wings are visible. Straight from behind, they would be thin lines. He is drawn
+    /// more upright, leans to the right, rocks from side to side and is turned to the right.
     /// </summary>
     public (float Upright, float Leaning, float Rocking, float Turned) FigureRotation { get; init; }
 

@@ -97,12 +97,15 @@ internal sealed class Dribble : SidewaysMover
     private const float TurnRate = 3;
 
     /// <summary>
-    /// A crab between <see cref="MinCrabAngle"/> and <see cref="MaxCrabAngle"/> is completely in the frame. The camera turns toward other
-    /// crabs. In degrees, negative to the left.
+    /// If a crab is farther to the left than this, a part of it is outside the frame, and the camera turns toward it. In degrees from
+    /// straight ahead, negative to the left.
     /// </summary>
     private const float MinCrabAngle = -14;
 
-    /// <inheritdoc cref="MinCrabAngle"/>
+    /// <summary>
+    /// If a crab is farther to the right than this, a part of it is outside the frame, and the camera turns toward it. In degrees from
+    /// straight ahead.
+    /// </summary>
     private const float MaxCrabAngle = 2;
 
     /// <summary>How far the camera turns toward a crab at most, in degrees.</summary>
@@ -247,7 +250,7 @@ internal sealed class Dribble : SidewaysMover
             return;
         var across = _distance > LastRowPassed ? 0 : sideways / MaxOffset;
         var toCrab = _distance > LastRowPassed ? TurnToCrab(view.Transform.Position) : 0;
-        // The camera moves around the ball as it turns, so that ball and runner keep their place in the frame.
+        // While the camera turns, it also moves around the ball. Ball and runner therefore keep their place in the frame.
         view.ChangePositionTargetOffset(
             _distance > LastRowPassed
                 ? AimOffset with

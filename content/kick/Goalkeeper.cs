@@ -154,7 +154,7 @@ internal sealed class Goalkeeper : Component
         var offset = Transform.Position - ball;
         var size = Transform.Scale.X;
         var time = (line + BodyDepth * Transform.Scale.X - ball.Z) / speed.Z;
-        // Some keepers come out of the goal on their way from post to post. On the way back, they may overtake the ball.
+        // A keeper who has come out of the goal can still reach a ball that has passed him, if he walks back faster than the ball moves.
         return offset.Z > -BodyDepth * size - Math.Max(0, _maxWalkSpeed.Z - speed.Z) * time
             && Math.Abs(offset.X) < HandReach * size + (_maxWalkSpeed.X + Math.Abs(speed.X)) * time;
     }

@@ -142,8 +142,8 @@ internal sealed class KickView : Component
 
     protected override void LateStep()
     {
-        // End the slow motion in each frame, not just once. The lesson that teaches players to curve the ball slows time down even more,
-        // and restores this slow motion when it ends.
+        // End the slow motion in each frame, not just once, because it can come back. The lesson about curving the ball slows time down
+        // even more. When the lesson ends, it restores the time scale from before, which may be this slow motion.
         if (_flightTime >= SlowMotionTime)
             _time.LetGo();
         if (CameraController.Instance is not { target: { } ball } view)

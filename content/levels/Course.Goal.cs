@@ -132,8 +132,8 @@ internal abstract partial class Course
     protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, -WallDepth));
 
     /// <summary>
-    /// Places dense heaps shortly before the target, where vehicles that nearly reach it land, and a few heaps nearer to the ramp for
-    /// vehicles that fly less far.
+    /// Places heaps of crates, barrels or other things on the ground. Shortly before the target, where vehicles land that nearly reach it,
+    /// the heaps are close together. Nearer to the ramp, there are only a few.
     /// </summary>
     /// <param name="free">Distance from the ramp's end beyond which the course is free of other things.</param>
     /// <param name="to">Where the heaps end, in metres relative to the target. 0 means just before the wall below the target.</param>

@@ -102,8 +102,8 @@ internal abstract partial class Course(string name)
 
     /// <summary>
     /// How far the target is to the right of the course's middle, in metres. The side changes from level to level and is opposite to the
-    /// side of the first ring in the air. A vehicle that flies straight on still hits the rim, but only players who steer hit the middle.
-    /// The first level's target is straight ahead.
+    /// side of the first ring in the air. A vehicle that flies straight on still hits the edge of the target, but only players who steer
+    /// hit its middle. The first level's target is straight ahead.
     /// </summary>
     protected float TargetX =>
         Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index

@@ -128,8 +128,9 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        // Each time a list of levels begins again, its targets are farther away: by one step in the second list, and by two in the first.
-        // The step in between is used where the second list repeats levels of the first.
+        // The game alternates between two lists of levels. Each time it returns to a list, the targets are farther away. For the second
+        // list, `pass` is 0, 1, 2 and so on. For the first list, it is 0, 2, 4 and so on: pass 1 is left out, because the second list
+        // already contains some of these levels with pass 1.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(
             s,

@@ -27,13 +27,12 @@ internal sealed class AirRival : Rival
     private const float DrawnSize = 1.5f;
 
     /// <summary>
-    /// A rival is drawn smaller until the player comes near, so that it doesn't hide the target. Its scale is (<see cref="GrowthDistance"/>
-    /// - distance) / <see cref="GrowthLength"/>, but at least <see cref="MinSize"/> and at most 1. The distance is how far the player is
-    /// from the place where they meet, in metres.
+    /// A rival is small until the player comes near, so that it doesn't hide the target. It grows as if its size were 0 at this distance
+    /// from the place where they meet, in metres, but it is never smaller than <see cref="MinSize"/>.
     /// </summary>
     private const float GrowthDistance = 82;
 
-    /// <inheritdoc cref="GrowthDistance"/>
+    /// <summary>The rival has its full size when the player is this many metres closer than <see cref="GrowthDistance"/>.</summary>
     private const float GrowthLength = 24;
 
     /// <summary>Smallest size of a rival, as a fraction of its full size.</summary>

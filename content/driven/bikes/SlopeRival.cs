@@ -7,8 +7,8 @@ internal sealed class SlopeRival : Rival
     private const float SwayLength = 40;
 
     /// <summary>
-    /// An overtaken rival falls behind this many times as fast as the player caught up with him. He is then far enough behind to be on the
-    /// screen when the camera looks back.
+    /// The player slowly catches up with a rival. Once overtaken, the rival falls behind this many times as fast. When the camera looks
+    /// back, he is then far enough away to fit on the screen.
     /// </summary>
     private const float FallBackFactor = 3;
 

@@ -18,12 +18,12 @@ internal sealed class StuntFlips : Component
     /// <summary>Top speed at which a released bike turns upright, in radians per second.</summary>
     private const float MaxRightingSpeed = 14;
 
-    /// <summary>A bike that is released beyond this angle, in radians, completes its flip instead of falling back.</summary>
+    /// <summary>A bike that is released beyond this angle completes its flip instead of falling back. In radians from upright.</summary>
     private const float CompletionAngle = 2.6f;
 
     /// <summary>
-    /// Replaces <see cref="CompletionAngle"/> if the bike has already flipped since the last hoop, in radians. It is larger, so that a
-    /// player who lets go a little late doesn't start another flip.
+    /// The value of <see cref="CompletionAngle"/> once the bike has flipped. It is larger, because a player who lets go too late has
+    /// already begun another flip. The bike must then fall back.
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 

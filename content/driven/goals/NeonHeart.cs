@@ -65,7 +65,8 @@ internal static class NeonHeart
         if (side < 0)
             Array.Reverse(outline);
         var mesh = new MeshBuilder { Variation = 0 }.Paint(White).Push().Scale(3.7f, 3.7f, 1).Plate(outline, 0.5f).Pop();
-        // Make the pieces thick enough to be visible from behind, too, because they fly over the winner.
+        // The pink plate is thicker than its white border and stands out on both sides. Players also see the pieces from behind when they
+        // fly over the winner.
         mesh.Paint(NeonThings.Pink).Push().Scale(3.1f, 3.1f, 1).Plate(outline, 1);
         return mesh.Pop().Build("neon heart");
     });

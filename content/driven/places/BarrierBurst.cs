@@ -5,10 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class BarrierBurst : Component
 {
-    /// <summary>Size of the star that appears at the hit, in metres.</summary>
+    /// <summary>Size of the star-shaped flash that marks the hit, in metres.</summary>
     private const float StarSize = 4;
 
-    /// <summary>Distance of the star behind the vehicle, as seen from the camera, in metres.</summary>
+    /// <summary>Distance of this flash behind the vehicle, as seen from the camera, in metres.</summary>
     private const float StarBehind = 4;
 
     private const int ThingCount = 6;

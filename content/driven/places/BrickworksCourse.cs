@@ -127,7 +127,7 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
     /// </summary>
     private const float WallSpacing = -20;
 
-    /// <summary>How much farther each wall in the air carries a vehicle, in metres.</summary>
+    /// <summary>Distance that each wall in the air adds to the flight of a vehicle that breaks through it, in metres.</summary>
     private const float WallCarries = 23;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

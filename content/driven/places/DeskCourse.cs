@@ -40,7 +40,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
 
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
-    /// <summary>Targets stand as far away as vehicles can fly from a drawn ramp end.</summary>
+    /// <summary>Players draw the end of the ramp. With a good drawing, vehicles fly as far as these targets.</summary>
     public override float[] Targets => [200, 240, 232, 268, 274, 280];
 
     public override CourseLook Look { get; } = new()
@@ -293,7 +293,9 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
     /// <summary>Best angle for the end of the drawn ramp, in degrees. The example on the drawing sheet ends at the same angle.</summary>
     private const float BestAngle = 30;
 
-    /// <summary>The usual things that help vehicles in the air are missing, because the drawing decides the flight, not steering.</summary>
+    /// <summary>
+    /// There are no rings or other things to steer for in the air. The ramp that the player draws decides how far the vehicle flies.
+    /// </summary>
     protected override Gift[] Gifts => [];
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) =>

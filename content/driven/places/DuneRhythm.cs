@@ -22,8 +22,8 @@ internal sealed class DuneRhythm : Component
     private const float LargestGain = 6;
 
     /// <summary>
-    /// Players get this fraction of a crest's speed gain already in the valley before the crest, so that they see at once what holding the
-    /// screen does.
+    /// Players get the speed gain for a crest in two parts: this fraction in the valley before the crest, the rest at the crest. The first
+    /// part shows them at once what holding the screen does.
     /// </summary>
     private const float ValleyShare = 0.45f;
 

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class EarlyBreak : Component
 {
-    /// <summary>How long before the hit the wall breaks, in seconds.</summary>
+    /// <summary>The wall breaks this long before the hit, in seconds.</summary>
     private const float BreakTime = 0.34f;
 
     /// <summary>One of the wall's bricks. The others fall with it.</summary>

@@ -12,7 +12,9 @@ internal sealed class HoseView : LeaningView
     /// <summary>The closeup of the jump begins when the engine has flown this far beyond the ramp's end, in metres.</summary>
     private const float CloseupFrom = 2.5f;
 
-    /// <summary>Raises the point that the camera looks at on a downward slope, in metres for each unit of `Lean.X`.</summary>
+    /// <summary>
+    /// On a downward slope, the camera aims higher: by this many metres, multiplied by the sine of half the camera's tilt.
+    /// </summary>
     private const float LookUp = 12;
 
     /// <summary>How fast the camera changes from one view to another, in complete changes per second.</summary>

@@ -25,7 +25,7 @@ internal sealed class LavaBomb : Component
 
     private const int Coins = 100;
 
-    /// <summary>Coins for putting out a rock on the ramp. Such a rock doesn't throw the vehicle forward.</summary>
+    /// <summary>Coins for extinguishing a burning rock on the ramp. Such a rock doesn't throw the vehicle forward.</summary>
     private const int CoinsOnRamp = 25;
 
     /// <summary>Distance to the vehicle at which a rock begins to fall into its place, in metres.</summary>
@@ -43,7 +43,7 @@ internal sealed class LavaBomb : Component
     public ParticlesEnabler steam = null!;
     public AirThrow? blow;
 
-    /// <summary>The share of its speed that a vehicle keeps when it hits a rock that no water has reached.</summary>
+    /// <summary>The share of its speed that a vehicle keeps when it hits a burning rock that the player hasn't sprayed.</summary>
     public float kept = 0.84f;
 
     /// <summary>The rock's size, in metres.</summary>

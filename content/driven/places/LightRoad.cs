@@ -24,8 +24,8 @@ internal sealed class LightRoad : Component
     private const float EndStraight = 30;
 
     /// <summary>
-    /// Length of the first climb, in metres. The road still climbs in the first bend, so that a car which leaves it there falls below it
-    /// and doesn't land on it again.
+    /// Length of the first climb, in metres. The road still climbs in the first bend. A car that goes straight on there is soon below the
+    /// road and can't land on it again.
     /// </summary>
     private float ClimbLength => straightLength + 60;
 

@@ -37,7 +37,7 @@ internal sealed class Pumpkin : Component
 
     public ClipPlayer squash = null!;
 
-    /// <summary>The share of its speed that a vehicle keeps when it misses the face.</summary>
+    /// <summary>The share of its speed that a vehicle keeps when it bounces off a pumpkin without a face.</summary>
     public float speedKept;
 
     /// <summary>
@@ -57,7 +57,8 @@ internal sealed class Pumpkin : Component
         core.Add<KinematicRigid>().playSoundClips = [ClipType.bush1];
         var skin = s.Object("Bounce", pumpkin);
         skin.AddZone(new Vector3(0, (CoreHeight + Height) / 2, 0), new Vector3(Width, Height - CoreHeight, Width));
-        // The pumpkin sets how much speed the trampoline gives or takes, so it must feel the vehicle first.
+        // Add `Pumpkin` before `TrampolineTrigger`, because both react to the vehicle in this order. `Pumpkin` first sets how much speed
+        // the trampoline gives or takes.
         var bounce = skin.Add<Pumpkin>();
         bounce._trampoline = skin.Add<TrampolineTrigger>();
         bounce._trampoline.trampolinePower = 0;

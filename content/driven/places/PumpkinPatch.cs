@@ -21,10 +21,13 @@ internal sealed class PumpkinPatch : Component
     /// <summary>Radius of a pumpkin, in metres.</summary>
     private const float PumpkinRadius = 6.2f;
 
-    /// <summary>Vehicles can't crash above this height, in metres. A bus on the ground is lower and can crash into a pumpkin.</summary>
+    /// <summary>
+    /// In the air above the patch is a zone in which vehicles can't crash. It begins at this height, in metres. A bus on the ground is
+    /// below the zone and can crash into a pumpkin.
+    /// </summary>
     private const float SafeFrom = 3.6f;
 
-    /// <summary>Vehicles can't crash below this height, in metres, if they are higher than <see cref="SafeFrom"/>.</summary>
+    /// <summary>Height of the upper end of the zone in which vehicles can't crash, in metres.</summary>
     private const float SafeTo = 20;
 
     /// <summary>
@@ -50,15 +53,16 @@ internal sealed class PumpkinPatch : Component
     public static float LastRow(int rows) => FirstRow + (rows - 1) * RowSpacing;
 
     /// <summary>
-    /// The advice after a lost run, with the number of faces that the vehicle has landed on and the number of all faces. Null if it missed
-    /// none.
+    /// The advice after a lost run. `Done` is the number of pumpkins with a face that the vehicle has landed on, `Wanted` the number of all
+    /// pumpkins with a face. Null if it has landed on all of them.
     /// </summary>
     public (string Key, int Done, int Wanted)? Missing => faces < rows ? ("land_on_faces", faces, rows) : null;
 
     /// <param name="parent">The parent, whose origin is below the ramp's end.</param>
-    /// <param name="kept">The share of its speed that a vehicle keeps when it misses a face.</param>
+    /// <param name="kept">The share of its speed that a vehicle keeps when it bounces off a pumpkin without a face.</param>
     /// <param name="crosses">
-    /// Whether the faces go from one side to the other and back, by one pumpkin per row. Otherwise they change sides at random.
+    /// Whether the pumpkin with the face is one column farther to the side in each row, until it reaches the last column and comes back.
+    /// Otherwise it is always in the left or the right column.
     /// </param>
     public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses, bool isFirst)
     {

@@ -305,7 +305,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
         upgrades.max200Parameters.flyingBoostTime = 14;
     }
 
-    /// <summary>Whether the level has tunnels through two chains instead of single chains.</summary>
+    /// <summary>Whether the mine chains hang in pairs, one behind the other. The two gaps of a pair form a tunnel.</summary>
     private bool HasTunnels => LevelVersion % Lights.Length == 1;
 
     /// <summary>

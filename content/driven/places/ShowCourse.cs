@@ -27,7 +27,9 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     /// <summary>No hoop is closer to the target than this, in metres.</summary>
     private const float LastHoop = 27;
 
-    /// <summary>The first hoop comes sooner than <see cref="Acts"/> says: after this fraction of the first flight time there.</summary>
+    /// <summary>
+    /// Flight time from the ramp to the first hoop in the air, as a fraction of the first flight time in <see cref="Acts"/>.
+    /// </summary>
     private const float FirstPause = 0.79f;
 
     /// <summary>

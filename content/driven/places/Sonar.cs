@@ -114,7 +114,7 @@ internal sealed class Sonar : Component
         for (var i = 0; i < Dots; i++)
         {
             var share = (i + 1f) / Dots;
-            // Put the lights on a line that reaches the height of the gap after half the distance.
+            // The first half of the line rises or falls to the height that the boat will have at the mine chain. The second half is level.
             beam.Child(i).Position = Vector3.Lerp(from, to, share) with { Y = Maths.Lerp(from.Y, to.Y, Math.Min(2 * share, 1)) };
         }
     }

@@ -6,7 +6,7 @@ internal sealed class WaterJet : Component
     /// <summary>Factor for the width of a short jet.</summary>
     private const float WidthWhenShort = 1;
 
-    /// <summary>Factor for the width of a jet of the full length. It is wider, so that its far end stays visible.</summary>
+    /// <summary>Factor for the width of a long jet. Long jets are wider, so that their far end stays visible.</summary>
     private const float WidthWhenLong = 2.6f;
 
     /// <summary>Length from which the jet has its full width, in metres.</summary>

@@ -19,7 +19,9 @@ internal sealed class AirCoinArc : Component
     /// <summary>How far the arc bends away from the straight line, as a fraction of the line's length.</summary>
     private const float Curvature = 0.4f;
 
-    /// <summary>Minimum curvature, used at the edge of the frame, where there is less room.</summary>
+    /// <summary>
+    /// Near the edge of the frame, the arc has less room and is flatter. It still bends by at least this fraction of the line's length.
+    /// </summary>
     private const float MinCurvature = 0.12f;
 
     /// <summary>Smallest bend of the coin arc on the screen, as a fraction of the frame's height.</summary>

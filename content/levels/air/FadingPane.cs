@@ -19,7 +19,7 @@ internal sealed class FadingPane : Component
     private Material _paint = null!;
     private Color _color;
 
-    /// <returns>Strength of the light at this place, from 0 to 1.</returns>
+    /// <summary>How bright the light inside a ring is if the ring hangs at the given place, from 0 to 1.</summary>
     public static float Seen(Vector3 place, float reach = 1) =>
         Camera.Main is { } camera
             ? Maths.Clamp01(

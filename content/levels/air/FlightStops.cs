@@ -38,7 +38,9 @@ internal sealed class FlightStops : Component
     /// <summary>Chance that the next ring (or other thing to steer for) hangs on the other side of the course.</summary>
     public const float SideChangeChance = 0.65f;
 
-    /// <summary>Rings and other things to steer for follow the vehicle's height until they are this close ahead of it, in metres.</summary>
+    /// <summary>
+    /// Rings and other things in the air move up and down with the vehicle. They stop when the vehicle is this close to them, in metres.
+    /// </summary>
     private const float FixedDistance = 7;
 
     /// <summary>Distance from the camera within which things are hidden, in metres. Otherwise they would fill the frame.</summary>
@@ -207,7 +209,7 @@ internal sealed class FlightStops : Component
     /// <param name="at">Position in the air. Its Y is the height of the ramp's end.</param>
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float sideways) => AddTrail(s, at, side, AirTrail.Into(sideways, worth: 3));
 
-    /// <summary>Adds a line of large coins, drawn as an arc, from the ramp through all rings to the target.</summary>
+    /// <summary>Adds large coins that lead from the ramp through the rings to the target. On the screen, they form an arc.</summary>
     private void LeadThrough(SceneBuilder s, float lip, Vector2 end, Gift gift)
     {
         var begin = _passages[0].Z - LineLeadTime * _speed;

@@ -134,8 +134,8 @@ internal sealed record Gift
             : null;
 
     /// <summary>
-    /// Place of the last ring or other thing: its distance from the middle of the course in metres, and its flight time after the first
-    /// one in seconds.
+    /// Where the last ring or other thing hangs. `Sideways` is its distance from the middle of the course, in metres. `After` is the flight
+    /// time from the start of this gift to the thing, in seconds.
     /// </summary>
     public (float Sideways, float After) End => (Rings, Others) switch
     {
