@@ -60,8 +60,8 @@ internal sealed class EnginePose : Component
                 look.OrNone()?.ShowTurned(around, turn);
             return;
         }
-        // In closeups the camera is in front of the locomotive, so the locomotive isn't drawn turned sideways. It changes its angle at
-        // once, because the camera cuts to another view at the same time.
+        // In the air, the locomotive is drawn at an angle. In closeups it points straight ahead, because the camera is in front of it. When
+        // a closeup begins or ends, the angle changes at once, because the camera cuts to another view.
         var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;
         _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(FollowRate * Time.Delta));

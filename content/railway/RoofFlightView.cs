@@ -32,7 +32,7 @@ internal sealed class RoofFlightView : AboveFlight
     }
 
     /// <summary>
-    /// Distance behind the end of the ramp at which this view begins, in metres. The camera is so close to the locomotive that the ramp is
+    /// This view begins when the locomotive is this far past the end of the ramp, in metres. The camera follows so closely that the ramp is
     /// soon out of its way.
     /// </summary>
     protected override float StartZ => 10;

@@ -85,7 +85,7 @@ internal sealed class RoofRun : Component
     /// <summary>How fast the player's locomotive brakes on the ground after it has missed the next train, in m/s².</summary>
     private const float GroundBraking = 9;
 
-    /// <summary>New players are told to hold the finger down from this many seconds before the locomotive lands on a train.</summary>
+    /// <summary>This many seconds before the locomotive lands on a train, new players are told to hold the finger down.</summary>
     public const float Notice = 1;
 
     /// <summary>

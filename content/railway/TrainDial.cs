@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The dial that selects the multiplier of the reward: a goods train runs through a barrier and over a broken bridge. Every wagon that
-/// falls takes a multiplier with it, so stopping early pays more.
+/// The gauge for the multiplier of the reward. It looks like a goods train that drives off a broken bridge. Each wagon that falls lowers
+/// the multiplier, so stopping the train early pays more.
 /// </summary>
 internal static class TrainDial
 {

@@ -70,8 +70,8 @@ internal sealed class GloveHops : Component
     private const float ArrivalHeight = SpringGlove.BoxHeight + 3.2f;
 
     /// <summary>
-    /// The last glove can hit the character up to this height of his middle, in metres. It reaches higher than the other gloves, because he
-    /// has no later chance to be hit.
+    /// Largest height of the character's middle at which the last glove can hit him, in metres. The last glove reaches higher than the
+    /// others, because he has no later chance to be hit.
     /// </summary>
     private const float MaxHeightAtLast = 22;
 
@@ -88,8 +88,8 @@ internal sealed class GloveHops : Component
     private const float GrazeTime = 0.8f;
 
     /// <summary>
-    /// Upward speed that a badly timed hit adds, in metres per second, if the character would fly farther than <see cref="GrazeDistance"/>
-    /// anyway.
+    /// A character who is fast enough to fly farther than <see cref="GrazeDistance"/> keeps his speed after a badly timed hit. The hit only
+    /// adds this upward speed, in metres per second.
     /// </summary>
     private const float GrazeLift = 0.2f;
 

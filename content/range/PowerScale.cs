@@ -20,7 +20,7 @@ internal sealed class PowerScale : Component
     /// <summary>Time that the pointer takes from one end of the scale to the other on each level, in seconds.</summary>
     private static readonly float[] SwingTimes = [1, 0.78f, 0.6f];
 
-    /// <summary>Time that the weapons take to return to the front after the tap, in seconds.</summary>
+    /// <summary>After the tap, the weapons take this many seconds to move back to the front end of their rail.</summary>
     private const float ReturnTime = 0.16f;
 
     /// <summary>Power at the lower end of the scale.</summary>

@@ -99,8 +99,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     }
 
     /// <summary>
-    /// Adds the crate of a weapon, which looks like a hammer that hangs from a balloon. It is in the flight path of every strong throw. A
-    /// character who touches it unlocks the hammer as a weapon on this level.
+    /// Adds a hammer that hangs from a balloon, in the flight path of every strong throw. A character who touches the hammer unlocks it as
+    /// a weapon on this level.
     /// </summary>
     private static void AddCrate(SceneBuilder s)
     {

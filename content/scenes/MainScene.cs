@@ -6,11 +6,14 @@ namespace GameContent;
 internal static class MainScene
 {
     /// <summary>
-    /// Coins for each metre of a run in the published edition of the game, whether the run is won or lost. Bonuses are added to that.
+    /// Coins for each metre of a run in the game's main edition, whether the run is won or lost. Bonuses are added to that.
     /// </summary>
     public const float CoinsPerMetre = 1.5f;
 
-    /// <summary>Average coins for hitting an object that has no value of its own, in the published edition of the game.</summary>
+    /// <summary>
+    /// Coins for hitting an object that has no value of its own, in the game's main edition. The number for a single hit varies around this
+    /// value.
+    /// </summary>
     public const float CoinsPerHit = 5;
 
     public static void Build(SceneBuilder s)

@@ -5,7 +5,7 @@ namespace GameContent;
 /// </summary>
 internal static class MysteryBoxScreen
 {
-    /// <summary>The largest number of videos that a box needs.</summary>
+    /// <summary>The largest number of videos that a player has to watch to open a box.</summary>
     private const int MaxVideos = 10;
 
     /// <summary>Adds the box as a button of the play menu.</summary>

@@ -98,8 +98,8 @@ internal sealed class AimDots : Component
                 && (Hits(last, place, out var hit) || Hits(last - end, place - end, out hit) || Hits(last + end, place + end, out hit))
             )
             {
-                // Don't tilt the mark on the far side of a hill. If it lay flat on the slope there, only its edge would be visible. Raise
-                // the level mark, so that it doesn't sink into the slope.
+                // On the far side of a hill, keep the mark horizontal. If it lay flat on the slope there, only its edge would be visible.
+                // Also raise it, so that it doesn't sink into the slope.
                 var fall = hit.Normal.X > 0 ? MarkRadius * hit.Normal.X : 0;
                 _mark.Position = new Vector3(hit.Point + hit.Normal * MarkOffset + fall * Vector2.UnitY, 0);
                 _mark.Rotation = Maths.FromEuler(0, 0, MathF.Atan2(Math.Max(-hit.Normal.X, 0), hit.Normal.Y) * Maths.ToDegrees);

@@ -35,8 +35,7 @@ internal sealed class AimingView : Component
     private const float LastCarMargin = 4.5f;
 
     /// <summary>
-    /// Distance from the middle of a parked car to the side that faces the camera, in metres. That side is farthest to the right in the
-    /// frame.
+    /// Half the width of a parked car, in metres. The car's near side appears farther to the right in the frame than its far side.
     /// </summary>
     private const float NearSide = 1.5f;
 
@@ -67,7 +66,8 @@ internal sealed class AimingView : Component
         var camera = view.Below<Camera>()!;
         var half = MathF.Atan(MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * camera.Aspect);
         var turn = Math.Min(TurnToShot * Maths.ToRadians, MaxTurnToCars * Maths.ToRadians - half * LastCarInFrame);
-        // The frame reaches from the car in the pulled-back pouch at its left edge to the last parked car near its right edge.
+        // The car in the slingshot's pulled-back pouch appears at the left edge of the frame. The last parked car appears near the right
+        // edge.
         var left = MathF.Tan(turn - half);
         var right = MathF.Tan(turn + half * LastCarInFrame);
         var away = (last + LastCarMargin + DrawnCarRoom + NearSide * right) / (right - left);

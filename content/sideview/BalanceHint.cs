@@ -44,7 +44,8 @@ internal sealed class BalanceHint : Component
     protected override void FrameStep()
     {
         var car = CarController.Instance;
-        // Show the hint from take-off on. The boost still controls the car at first, but players need this time to read the first word.
+        // Show the hint from take-off on. The player can't turn the car yet, because the boost still controls it, but he needs this time to
+        // read the hint.
         var flies = GameManager.inGameplay && !FinishTrigger.IsDone && car is { AfterJump: true, IsOnGround: false };
         if (panel.Active != flies)
             panel.SetActive(flies);

@@ -8,10 +8,10 @@ internal static class MeteorRain
     /// <summary>Distance between the car and a rock that passes below it, in metres.</summary>
     private const float BelowCar = 3.5f;
 
-    /// <summary>Flight time at which the first rock passes below the car, in seconds.</summary>
+    /// <summary>The first rock passes below the car this many seconds after take-off.</summary>
     private const float FirstTime = 0.75f;
 
-    /// <summary>Flight time from one rock to the next, in seconds.</summary>
+    /// <summary>Time between two rocks that pass below the car, in seconds.</summary>
     private const float Interval = 0.5f;
 
     /// <param name="flights">Velocities of cars at the end of the ramp, one for each line of coins.</param>

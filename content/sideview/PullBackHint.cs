@@ -45,7 +45,7 @@ internal sealed class PullBackHint : Component
         _part = Math.Min(_part + Time.RealDelta / DrawTime, 1);
         var drawn = Maths.Soften(_part);
         var held = _rest + DrawOffset * (1 - TugShare * (1 + MathF.Sin(TugPace * (float)Time.RealNow)) / 2);
-        // Follow the pouch after a shot, while it is still moving back to its place.
+        // Start from the pouch's current position. After a shot, the pouch may still be moving back to its resting place.
         var at = Maths.Lerp(slingshot.Enabled ? slingshot.slingshotHandle!.Position : _rest, held, drawn);
         slingshot.line![1] = at;
         slingshot.slingshotHandle!.SetPose(at, Maths.Slerp(_level, Maths.LookRotation(-DrawOffset), drawn));

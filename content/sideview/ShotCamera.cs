@@ -186,7 +186,10 @@ internal sealed class ShotCamera : Component
         return (place, (shot with { Position = place - _car }).Rotation, shot.View);
     }
 
-    /// <summary>Position of the next parked car ahead, or of the last parked car that the thrown car has passed.</summary>
+    /// <summary>
+    /// Position of the parked car that the camera shows together with the thrown car. This is the next parked car ahead. If none is ahead,
+    /// it is the last one.
+    /// </summary>
     private Vector3 Aim()
     {
         var aim = _car + Vector3.UnitX;

@@ -21,7 +21,8 @@ internal static class SlingshotScreen
         hand.points = missions.pointsTxt;
         hand.missions = missions;
 
-        // Holds the buttons of the run. The group as a whole is hidden only at the end of the run.
+        // Holds the "skip" button and the button that leaves the level. At the end of the run, the whole group is hidden. Before that, each
+        // button appears when it is needed.
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
         var skip = ScreenLook.Button(ofRun, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);

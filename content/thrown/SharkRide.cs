@@ -16,8 +16,8 @@ internal sealed class SharkRide : Component
     private const float RiseTime = 0.3f;
 
     /// <summary>
-    /// Angle between the shark's direction and the camera's line of sight, in degrees. The shark is seen partly from the side, with
-    /// its teeth and with its fin behind the character.
+    /// Angle between the shark's direction and the camera's line of sight, in degrees. The shark is seen partly from the side, so its teeth
+    /// are visible. Its fin appears behind the character.
     /// </summary>
     private const float SideAngle = 68;
 

@@ -45,8 +45,8 @@ internal abstract class ThrowPlace(string name)
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
     /// <summary>
-    /// The distance to the target and the light, for each level. The distances apply to the first round. Each target is farther away than
-    /// the one in the level before.
+    /// For each level, the distance of its target in metres, and the daylight. Each target is farther away than the one before. When the
+    /// player goes through all levels again, the targets are even farther away.
     /// </summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 

@@ -103,9 +103,9 @@ internal static class ThrownGames
             duel.aimRoomLeft = 0.185f;
             return camera;
         },
-        // With less friction, even weak throws would slide all the way to the goal.
         Equip = static (s, plate) =>
         {
+            // With less friction than 0.28, even weak throws would slide all the way to the goal.
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
             var puck = s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, GroundFollower.OutOfSight, 0));
             puck.Add<GroundFollower>().fires = IceThings.PuckFires(s, puck);

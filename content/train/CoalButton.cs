@@ -9,16 +9,16 @@ namespace GameContent;
 /// </summary>
 internal sealed class CoalButton : Component
 {
-    /// <summary>Each press of the coal button makes the train this much faster. 1 is the train's usual speed.</summary>
+    /// <summary>Each press of the coal button adds this much to the train's speed. 1 would double the train's usual speed.</summary>
     private const float SpeedPerPress = 0.25f;
 
     /// <summary>
-    /// When the coal button has made the train this much faster, steam escapes from the boiler. 1 is the train's usual speed.
+    /// When the coal button has added this much to the train's speed, steam escapes from the boiler. 1 would double the usual speed.
     /// </summary>
     private const float MaxExtraSpeed = 1.5f;
 
     /// <summary>
-    /// When the coal button has made the train this much faster, the player is told to let go. 1 is the train's usual speed.
+    /// When the coal button has added this much to the train's speed, the player is told to let go. 1 would double the usual speed.
     /// </summary>
     private const float LetGoSpeed = 1.1f;
 
@@ -31,8 +31,8 @@ internal sealed class CoalButton : Component
     private const float CoolingRate = 0.3f;
 
     /// <summary>
-    /// While steam escapes, the boiler cools down by this much each second. The button does nothing until the boiler has cooled down from
-    /// <see cref="MaxExtraSpeed"/> to 0.
+    /// The added speed also stands for the heat of the boiler. While steam escapes, the heat falls by this much each second. The button
+    /// does nothing until the heat is 0.
     /// </summary>
     private const float VentingRate = 0.6f;
 

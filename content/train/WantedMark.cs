@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// Marks the railcars in the shop that the open orders need, and dims the others. As long as the train can't carry all ordered kinds of
-/// cargo, only railcars for the missing kinds are marked.
+/// Marks the railcars in the shop that the open orders need, and dims the others. If the train has no railcar for some of the ordered
+/// cargo, only railcars for this cargo are marked. Otherwise, all railcars that can carry ordered cargo are marked.
 /// </summary>
 internal sealed class WantedMark : Component
 {

@@ -14,8 +14,8 @@ internal sealed class AirSteering : Component
     public const float Reach = 13;
 
     /// <summary>
-    /// The largest distance from the middle in the first levels, in metres: a player who steers as far as possible still finds the
-    /// rings and hits the target.
+    /// In the first levels, players can steer only this far from the middle of the course, in metres. Even a player who always steers to
+    /// one side then finds the rings and hits the target.
     /// </summary>
     private const float EasyReach = 7.5f;
 

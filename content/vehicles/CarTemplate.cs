@@ -242,8 +242,8 @@ internal sealed class CarTemplate
         _damage.blendedMeshID = Array.ConvertAll(Directions, direction => hull.Mesh!.ShapeIndex(direction.Dent));
         _damage.blendDirection = Array.ConvertAll(Directions, static direction => direction.Hit);
         _damage.blendForceMultiplier = Array.ConvertAll(Directions, _ => _handling.Fragility);
-        // With this factor, one hard landing dents the car about half as deeply as the modelled dent. Repeated hits can make the dent about
-        // twice as deep as the modelled one.
+        // The car's mesh contains one dent for each direction. With this factor, a hard landing shows about half the depth of that dent.
+        // Repeated hits can show about twice its depth.
         _damage.blendValueMultiplier = 0.7f;
         _damage.frontWheelDetachFactor = float.PositiveInfinity;
         _damage.rearWheelDetachFactor = 0.85f;
@@ -332,7 +332,7 @@ internal sealed class CarTemplate
 
     private void AddLamps()
     {
-        // The lamps never come off in a crash, because the camera sees the car from the front.
+        // The lamps never come off in a crash. The camera often shows the car from the front, where missing lamps would be noticed.
         Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp);
         _vehicle.stopMatRend = Show("TailLamps", _art.TailLamps, VehicleMaterials.BrakeLamp).Get<MeshRenderer>();
         _vehicle.brakeLightsObject = Show("BrakeLights", _art.TailLamps, VehicleMaterials.BrakeLight);

@@ -36,8 +36,8 @@ internal sealed class FlyingPose : Component
     private const float ReturnTime = 0.6f;
 
     /// <summary>
-    /// The extra rotation after a roll is gone this many seconds before the vehicle falls into water. Otherwise only its
-    /// floor would be seen.
+    /// After a barrel roll, the vehicle stays half on its side. It stands upright again this many seconds before it falls into water.
+    /// Otherwise only its floor would be seen.
     /// </summary>
     private const float UprightBeforeWater = 0.25f;
 
@@ -124,8 +124,8 @@ internal sealed class FlyingPose : Component
         _time += Time.Delta;
         if (_view.OrNone() is { Now: Moment.Slope })
         {
-            // While the vehicle still slides down the ramp, the pose is kept at full strength, so that the camera shot of the
-            // flight starts with it.
+            // While the camera still shows the ramp, the vehicle isn't drawn in the flying pose. Prepare the complete pose meanwhile, so
+            // that the camera's next view begins with it.
             _rolls.Now = _turns.Now = 1;
             _attitude = AlongFlight();
             return;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal struct RearingUp
 {
-    /// <summary>Default time until the vehicle is straight after the start, in seconds.</summary>
+    /// <summary>Default time that the vehicle takes to come down from rearing up when the run starts, in seconds.</summary>
     private const float StraightenTime = 0.45f;
 
     /// <summary>How far the vehicle rocks while it rears up, as a fraction of the angle.</summary>

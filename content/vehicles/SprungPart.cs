@@ -11,8 +11,8 @@ internal sealed class SprungPart : Component
     private const float SpringDamping = 7;
 
     /// <summary>
-    /// A hit makes the part swing open. If the hit changes the vehicle's speed by 1 m/s, the part opens at this speed. At a speed of 1, it
-    /// would be fully open after one second.
+    /// How fast a hit swings the part open, for each m/s by which the hit changes the vehicle's speed. A value of 1 would open the part
+    /// fully in one second.
     /// </summary>
     private const float OpeningPerHit = 0.22f;
 

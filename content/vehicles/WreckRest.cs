@@ -54,7 +54,7 @@ internal sealed class WreckRest : Component
     /// </summary>
     private const float ShakingSpeed = 0.5f;
 
-    /// <summary>A shaking wreck moves no farther than this, in metres.</summary>
+    /// <summary>A wreck that has moved farther than this, in metres, doesn't count as shaking.</summary>
     private const float ShakingDistance = 0.8f;
 
     /// <summary>A shaking wreck is frozen after this time, in seconds.</summary>

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The meshes of a giant shirt as the driver wears it after he has caught it. It fits him, and has an arrow on its front and back.
+/// The meshes of the shirt that the driver wears after he has caught a giant one. The worn shirt is smaller and fits him. It has an arrow
+/// on its front and back.
 /// </summary>
 internal static class WornShirt
 {

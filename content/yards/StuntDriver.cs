@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Equipment that only the driver of the character yard has: a cap that flies off, a voice, and arms that follow the
-/// finger.
+/// Equipment that only the driver in <see cref="CharacterYard"/> has: a cap that flies off, a voice, and arms that follow the finger.
 /// </summary>
 internal static class StuntDriver
 {

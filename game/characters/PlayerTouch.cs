@@ -26,8 +26,8 @@ public static class PlayerTouch
     public static bool HasLostRider(this RearWheelDrive vehicle) => vehicle.ragdollController.OrNone() is { ragdollEnabled: true };
 
     /// <summary>
-    /// Whether the vehicle moves on without its character. This becomes true a moment after he is thrown off, so the vehicle can still hit
-    /// the target that throws him off.
+    /// Whether the character was thrown off this vehicle more than a moment ago. Targets ignore such a vehicle. The moment is needed
+    /// because the hit on the target itself can throw the character off.
     /// </summary>
     public static bool IsAbandoned(this RearWheelDrive vehicle) =>
         vehicle.HasLostRider() && Time.Now > vehicle.ragdollController!.LeftAt + AbandonDelay;

@@ -146,7 +146,8 @@ public sealed partial class RagdollController
             rigid.Velocity = Maths.Normalise(speed) * MaxSpeed;
     }
 
-    /// <summary>Switches between the flying and the falling pose, each with its own force.</summary>
+    /// <summary>Switches between the flying and the falling pose. In each pose, another constant force acts on the character.</summary>
+    /// <param name="force">Whether to set the pose again if the character already has it.</param>
     public void SetFlying(bool state, bool force)
     {
         if (!force && state == bFlying)

@@ -6,7 +6,7 @@ public sealed class DisplayAppCrossPromoInfo
     /// <summary>Short code of the game. Entries are identified by it.</summary>
     public string AdsetName = "";
 
-    /// <summary>Name of its <see cref="DisplayAppEnumType"/>.</summary>
+    /// <summary>Name of the game's <see cref="DisplayAppEnumType"/>.</summary>
     public string AppTypeID = "";
     public string AppID_GP = "";
     public string AppID_iOS = "";

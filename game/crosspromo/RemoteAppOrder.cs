@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The publisher's order for its other games, set by a remote value.</summary>
+/// <summary>
+/// Reads the sequence in which the publisher's other games are advertised. The publisher sets this sequence by a remote value.
+/// </summary>
 internal static class RemoteAppOrder
 {
     /// <param name="mark">Text at the start of the log line for an unknown game.</param>

@@ -25,7 +25,9 @@ internal static class OwedPrizes
     /// </summary>
     public static void Forget() => Preferences.Set(Key, "");
 
-    /// <summary>Pays the stored prizes. Called when a scene starts, because no screen is open then.</summary>
+    /// <summary>
+    /// Pays the stored prizes. Call this only when a scene starts. Later, an open screen may be about to pay the same prizes.
+    /// </summary>
     public static void Give()
     {
         foreach (var entry in Preferences.Get(Key, "").Split(';', StringSplitOptions.RemoveEmptyEntries))

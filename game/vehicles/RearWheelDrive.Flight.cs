@@ -225,8 +225,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Adds the short boost at take-off. It is added in every frame, however short the frame is, and fades with time. While time is
-    /// stopped, the boost wouldn't fade, so it isn't added.
+    /// Adds the speed of the short boost at take-off. It is added per frame, not per second, so short frames add up to more speed. The
+    /// boost fades with time. While time is stopped it can't fade, so nothing is added.
     /// </summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)
     {

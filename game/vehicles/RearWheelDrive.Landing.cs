@@ -375,8 +375,8 @@ public sealed partial class RearWheelDrive
     }
 
     /// <summary>
-    /// Waits until the vehicle is slow enough to end the run. It may roll more slowly while the player holds a finger on the screen or the
-    /// target is near, so that it can still reach the target.
+    /// Waits until the vehicle is slow enough to end the run. The speed limit for this is lower while the player holds a finger on the
+    /// screen or the target is near. The vehicle can then still roll to the target.
     /// </summary>
     private IEnumerator RollOutByTouch()
     {

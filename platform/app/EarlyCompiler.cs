@@ -65,8 +65,8 @@ public sealed class EarlyCompiler
             return;
         foreach (var number in type.GetMethods())
         {
-            // Skips methods that can't be compiled here: generic methods lack their type arguments, abstract methods and those of delegates
-            // have no code.
+            // Skips methods that can't be compiled here. Generic methods lack their type arguments. Abstract methods and the methods of
+            // delegates have no code.
             var method = reader.GetMethodDefinition(number);
             if (
                 (method.Attributes & MethodAttributes.Abstract) != 0
@@ -93,8 +93,8 @@ public sealed class EarlyCompiler
     }
 
     /// <summary>
-    /// Compiles a generic method that is called somewhere, and the generic methods that it calls. They are compiled separately for each
-    /// set of type arguments.
+    /// Compiles a generic method that the module calls, and the generic methods that this method calls itself. A generic method is compiled
+    /// separately for each set of type arguments.
     /// </summary>
     private void Find(Module module, int call)
     {

@@ -61,7 +61,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The second game may still be writing the file. It is deleted when this method is called again.
+            // The game that was started a second time may still be writing the file. The next call of this method deletes the file.
             return false;
         }
     }

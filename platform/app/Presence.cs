@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Notices when the player leaves the game or comes back. The player counts as away while the window is minimised, and while the game shows
-/// a page in place of another app, such as a browser.
+/// Notices when the player leaves the game or comes back. He counts as away while the window is minimised. He also counts as away while the
+/// game shows a page that stands for another app, for example for a web browser.
 /// </summary>
 internal static class Presence
 {

@@ -87,8 +87,8 @@ internal static class CalmPlay
         }
         for (var written = 0; written < Share; written += Piece)
             _filler = new byte[Piece];
-        // Go on until all reserved memory was written to. More memory was reserved than requested, and loading a level may use any part of
-        // it.
+        // Go on until all reserved memory has been written to. Only then does Holds become false. Counting the written bytes isn't enough,
+        // because more memory was reserved than requested.
         if (Holds)
             return false;
         _isFilling = false;

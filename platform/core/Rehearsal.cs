@@ -19,12 +19,15 @@ internal sealed class Rehearsal
     private static Rehearsal? _current;
 
     /// <summary>
-    /// Whether a scene was added in this frame. Its build begins in a later frame, because the current frame already takes long: it shows
-    /// a new menu.
+    /// Whether <see cref="Add"/> was called in this frame. The build of the scene begins in a later frame, because the current frame shows
+    /// a new menu and already takes long.
     /// </summary>
     private static bool _isJustAsked;
 
-    /// <summary>Whether memory for the next load must still be prepared. This is done after all scenes were built in advance.</summary>
+    /// <summary>
+    /// Whether <see cref="CalmPlay"/> must still reserve memory for loading the next level. It does this after all scenes were built in
+    /// advance.
+    /// </summary>
     private static bool _isToTidy;
 
     [ThreadStatic]

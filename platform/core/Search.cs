@@ -142,8 +142,8 @@ public static class Search
     }
 
     /// <summary>
-    /// Returns the lists of search results in which components of this type belong. To save time, only lists that are new since the last
-    /// call are checked.
+    /// Returns all lists of search results in which components of this type belong. The type remembers the lists from earlier calls, so
+    /// only newer lists are checked.
     /// </summary>
     private static List<SearchList> Lists(ComponentType type)
     {

@@ -49,14 +49,14 @@ internal sealed class GpuProgram : IDisposable
 
     public int Find(string name) => Gpu.Gl.GetUniformLocation(Handle, name);
 
-    /// <summary>Sets from which texture unit the shader reads the texture with this name. Only needed once.</summary>
+    /// <summary>Tells the shader which texture unit holds the texture with this name. One call per program is enough.</summary>
     public void SetSampler(string name, int unit)
     {
         Use();
         Gpu.Gl.Uniform1(Find(name), unit);
     }
 
-    /// <summary>Sets from which buffer the shader reads the block of values with this name. Only needed once.</summary>
+    /// <summary>Tells the shader which buffer holds the block of values with this name. One call per program is enough.</summary>
     public void SetBlock(string name, uint place)
     {
         var index = Gpu.Gl.GetUniformBlockIndex(Handle, name);

@@ -66,7 +66,8 @@ internal static class MeshLayout
     /// <summary>Sets which entry of the selected buffer holds the position of the first object to draw.</summary>
     public static unsafe void PointToPlaces(int first)
     {
-        // Lets the graphics card read the buffer from this entry on, because this version of OpenGL has no parameter for the first object.
+        // Makes the graphics card read the buffer from the first object on. In this version of OpenGL, a draw call can't skip the entries
+        // before it.
         for (uint row = 0; row < PlaceRows; row++)
             Gpu.Gl.VertexAttribPointer(
                 PlaceAttribute + row,

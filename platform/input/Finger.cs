@@ -15,7 +15,10 @@ internal struct Finger
     /// <summary>All other mouse buttons. They do nothing except where any input counts, as in "press any key".</summary>
     public const int Other = -2;
 
-    /// <summary>The first number for keys, higher than all real fingers.</summary>
+    /// <summary>
+    /// Number of the simulated finger that the keyboard controls (see <see cref="KeyFinger"/>). It is higher than the numbers of all real
+    /// fingers.
+    /// </summary>
     public const int Keys = 100;
 
     public int Id;

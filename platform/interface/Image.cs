@@ -15,7 +15,9 @@ public sealed class Image : Graphic
     /// <summary>Width of the blurred edge of a plain rectangle, in screen units. Used for shadows and glows.</summary>
     public float Softness;
 
-    /// <summary>The look of a rectangle without a sprite; also sets its colour and corners.</summary>
+    /// <summary>
+    /// The look of the rectangle that is shown without a sprite. Setting it also changes the image's colour and <see cref="CornerRadius"/>.
+    /// </summary>
     public BoxStyle Style
     {
         get => _style;
@@ -153,8 +155,8 @@ public sealed class Image : Graphic
         var from = Edge(area, start);
         for (var done = 0f; done != turn;)
         {
-            // Draw in steps of at most 45 degrees, so that no step goes beyond a corner. The angles are those of a square that is stretched
-            // to the image's shape, so the corners always lie at multiples of 45 degrees.
+            // Draw the filled part as triangles of at most 45 degrees, so that no triangle reaches around a corner. Angles are measured as
+            // if the image were a square, so its corners are always at 45, 135, 225 and 315 degrees.
             var step = Math.Min(45, Math.Abs(turn - done));
             done = step < 45 ? turn : done + Math.Sign(turn) * 45;
             var to = Edge(area, start + done);

@@ -9,7 +9,8 @@ public static class Chance
     private static readonly ChanceSource Common = new(1);
 
     /// <summary>
-    /// Random numbers for scenes that are built in advance. If these scenes used <see cref="Common"/>, the game would get other numbers.
+    /// Random numbers for scenes that are built in advance. If these scenes used <see cref="Common"/>, a run with the same seed would no
+    /// longer repeat exactly.
     /// </summary>
     [ThreadStatic]
     private static ChanceSource? _own;

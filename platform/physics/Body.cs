@@ -222,7 +222,9 @@ public sealed class Body : MovingBody
             WheelSolver.Remove(this);
     }
 
-    /// <summary>The body in the simulation. Created immediately if the component is running.</summary>
+    /// <summary>
+    /// The body in the simulation. If the component is running but has no such body yet, reading this property creates it.
+    /// </summary>
     internal Solid? Live
     {
         get

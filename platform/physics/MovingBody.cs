@@ -61,7 +61,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Moves the object between its previous and its true position for drawing, at the given fraction of the distance.</summary>
     internal abstract void ShowBetween(float share);
 
-    /// <summary>Moves the object for drawing to where it will be after the given time if nothing stops it.</summary>
+    /// <summary>Draws the object where it will be after the given time if nothing stops it.</summary>
     internal abstract void ShowAhead(float seconds);
 
     /// <summary>Reads the position and rotation from the simulation at the end of a physics step.</summary>

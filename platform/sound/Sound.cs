@@ -8,7 +8,7 @@ public static class Sound
     private static readonly float[] Thrown = new float[FramesPerTurn * 2];
     private static AudioOutput? _output;
 
-    /// <summary>Volume of all sources except direct ones. It is kept when scenes change.</summary>
+    /// <summary>Volume of all sources except those with <see cref="AudioSource.Direct"/>. It is kept when scenes change.</summary>
     public static float ListenerVolume { get; set; } = 1;
 
     internal static Vector3 ListenerPosition { get; private set; }

@@ -39,7 +39,10 @@ public sealed class Font : EngineObject
         public bool Own;
     }
 
-    /// <summary>Fonts to try, in order, for characters that the default font lacks too. Put the active language's font first.</summary>
+    /// <summary>
+    /// Fonts to try, in order, for characters that neither the text's own font nor the default font has. Put the active language's font
+    /// first.
+    /// </summary>
     public static IReadOnlyList<Font> Fallback
     {
         get => _fallback;

@@ -4,8 +4,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Shows how many levels there are in several rounds through the game, where each round counts all levels again. This tells players that
-/// the game goes on.
+/// Players can go through all levels again and again. This label shows how many levels a player has finished after a certain number of such
+/// rounds. It tells him that the game goes on.
 /// </summary>
 internal sealed class LevelsOfRounds : Component
 {

@@ -28,8 +28,8 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     );
 
     /// <summary>
-    /// Places for levels whose target hangs in the air. The score is below the gauges, where it covers neither target nor driver. The sum
-    /// is between the gauges and the skip button, above the target's balloons and a thrown-out driver.
+    /// Where payments are shown in levels whose target hangs in the air. <see cref="Score"/> is below the gauges, where it covers neither
+    /// target nor driver. <see cref="Sum"/> is between the gauges and the skip button, above the target's balloons and a thrown-out driver.
     /// </summary>
     public static readonly PaymentPlaces BelowGauges = new(
         new(1.05f, 448) { Right = null, GaugeOffset = 78 },

@@ -25,7 +25,7 @@ internal enum RunText
     Overlay,
     Title,
 
-    // Texts at the bottom, above the distance or in its place:
+    // Texts at the bottom, above the display of the distance or instead of it:
     Aim,
     Steering,
     Trick,

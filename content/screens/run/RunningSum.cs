@@ -11,7 +11,7 @@ internal sealed class RunningSum : Component
     /// <summary>How long the sum stays after the last hit, in seconds of real time.</summary>
     private const float StayTime = 1.2f;
 
-    /// <summary>How long the sum of the pay takes to disappear, in seconds of real time.</summary>
+    /// <summary>How long the sum takes to disappear, in seconds of real time.</summary>
     private const float LeaveTime = 0.08f;
 
     /// <summary>Scale to which the sum shrinks before it disappears. Smaller texts can't be read.</summary>
@@ -19,7 +19,7 @@ internal sealed class RunningSum : Component
 
     private const float BounceSize = 0.2f;
 
-    /// <summary>Scale of the sum of the pay, which is shown beside the coin counter.</summary>
+    /// <summary>Usual scale of the text that shows the sum, beside the coin counter.</summary>
     private const float Scale = 0.66f;
 
     /// <summary>Largest width of the sum beside the coin counter, in screen units.</summary>

@@ -4,7 +4,8 @@ namespace GameContent;
 internal sealed class ShrinkingLabel : Component
 {
     /// <summary>
-    /// Scale of the label, as a multiple of its alpha. The value is above 1, so that the label can be read until it is almost gone.
+    /// The label's scale is its alpha times this value, but at most 1. The label therefore keeps its full size for a while and can be read
+    /// until it is almost gone.
     /// </summary>
     private const float ScaleByAlpha = 2.5f;
 

@@ -24,13 +24,13 @@ internal sealed class SteeringHint : Component
     /// </summary>
     private const float MinSpeed = 4;
 
-    /// <summary>How far the hand that shows how to steer moves to each side, in pixels.</summary>
+    /// <summary>The hint shows a moving hand. The hand moves this far to each side, in pixels.</summary>
     private const float SwingWidth = 190;
 
-    /// <summary>How far the hand that shows how to steer moves up and down, in pixels.</summary>
+    /// <summary>The hint's hand moves this far up and down, in pixels.</summary>
     private const float SwingHeight = 64;
 
-    /// <summary>Time that the hand that shows how to steer takes from one side to the other, in seconds.</summary>
+    /// <summary>The hint's hand takes this many seconds from one side to the other.</summary>
     private const float SweepTime = 0.55f;
 
     private const float LineWidth = 560;
@@ -53,7 +53,7 @@ internal sealed class SteeringHint : Component
     /// <summary>Returns whether the finger currently steers something other than a vehicle.</summary>
     public Func<bool> steersOther = static () => false;
 
-    /// <summary>The panel with the text, if the text is separate from the hand.</summary>
+    /// <summary>The panel with the hint's text, if it is separate from the picture of the hand.</summary>
     private GuiRectAnim? _words;
 
     private float _moved;

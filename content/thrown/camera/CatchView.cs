@@ -14,10 +14,14 @@ internal sealed class CatchView : CameraOverride
 
     private static readonly Pair AtDoor = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);
 
-    /// <summary>Distance from the character to the rescue blanket at which the frame begins to change, in metres.</summary>
+    /// <summary>
+    /// The camera's view begins to change to <see cref="AtBlanket"/> when the character is this far from the rescue blanket, in metres.
+    /// </summary>
     private const float FarFromBlanket = 17;
 
-    /// <summary>Distance from the character to the rescue blanket at which the frame has changed completely, in metres.</summary>
+    /// <summary>
+    /// The camera's view has changed to <see cref="AtBlanket"/> when the character is this far from the rescue blanket, in metres.
+    /// </summary>
     private const float NearBlanket = 3;
 
     /// <summary>The camera stops turning toward the rescue blanket when the character is nearer to it than this, in metres.</summary>

@@ -46,8 +46,9 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinDistance = 6;
 
     /// <summary>
-    /// The camera turns toward the point that the player should steer to if this point is farther to the right of the target than this, in
-    /// metres for each metre ahead. The right side has more room than the left one, because the target is left of the middle of the frame.
+    /// The player should steer to a certain point. If this point is too far to the right of the target, the camera turns toward it. This
+    /// value is the limit, in metres for each metre ahead. The right side has more room than the left one, because the target is left of
+    /// the middle of the frame.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 
@@ -65,8 +66,8 @@ internal sealed class FlierAndTargetView : CameraOverride
     public Pair closeUp = InAir;
 
     /// <summary>
-    /// The camera turns toward the point that the player should steer to if this point is farther to the left of the target than this, in
-    /// metres for each metre ahead.
+    /// The player should steer to a certain point. If this point is too far to the left of the target, the camera turns toward it. This
+    /// value is the limit, in metres for each metre ahead.
     /// </summary>
     public float aimRoomLeft = 0.13f;
 

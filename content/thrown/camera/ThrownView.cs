@@ -9,12 +9,12 @@ namespace GameContent;
 internal sealed class ThrownView : Component
 {
     /// <summary>
-    /// The usual frame before a throw: the target far below on one side of the character, and the object that will hit him on the
-    /// other.
+    /// The camera's usual view before a throw. It shows the target far below on one side of the character, and the object that will hit him
+    /// on the other.
     /// </summary>
     private static readonly Shot Waiting = new(new(-0.96f, 2, -5.2f), new(0.12f, 0.85f, 0), 49, -5);
 
-    /// <summary>The frame before a throw on the ice. The camera is a bit lower than usual and also shows the goal.</summary>
+    /// <summary>The camera's view before a throw on the ice. The camera is a bit lower than usual and also shows the goal.</summary>
     public static readonly Shot WaitsOnIce = new(new(-0.95f, 1.75f, -5.2f), new(-0.22f, 0.7f, 0), 50, -4);
 
     /// <summary>The camera's view while the character waits for the vehicle that pushes him off.</summary>
@@ -130,7 +130,7 @@ internal sealed class ThrownView : Component
     private const float AirHeight = 2.2f;
 
     /// <summary>
-    /// Height of the character's middle at which he slides on the ground, in metres. The camera is then close and low behind him.
+    /// Height of the middle of a character who slides on the ground, in metres. The camera is then close and low behind him.
     /// </summary>
     private const float GroundHeight = 1;
 

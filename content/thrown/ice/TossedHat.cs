@@ -5,7 +5,7 @@ internal sealed class TossedHat : Component
 {
     private const float Gravity = 14;
 
-    /// <summary>Height of the hat on a snowman of normal size, in metres.</summary>
+    /// <summary>Height of the hat above the ground while it is still on a snowman of normal size, in metres.</summary>
     private const float HatHeight = 2.5f;
 
     /// <summary>Sideways and upward speed of the snowman's flying hat, in metres per second.</summary>

@@ -21,7 +21,7 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Minimum forward speed of a rolling character, in metres per second.</summary>
     private const float MinRollSpeed = 3;
 
-    /// <summary>How fast the character curls up, as a multiple of the remaining movement per second.</summary>
+    /// <summary>How fast the character curls up. With a value of 12, this takes about a quarter of a second.</summary>
     private const float CurlRate = 12;
 
     private static readonly Vector3[] CurledPose = new BodyPose

@@ -16,10 +16,10 @@ internal sealed class LaunchBurst : Component
     /// <summary>Distance between the character and the star behind him, in metres.</summary>
     private const float StarDistance = 0.9f;
 
-    /// <summary>How long time is almost stopped at the hit, in real seconds.</summary>
+    /// <summary>When the character is hit, the game almost stands still for this many real seconds.</summary>
     private const float HoldTime = 0.3f;
 
-    /// <summary>Time scale while time is almost stopped at the hit.</summary>
+    /// <summary>Time scale while the game almost stands still at the hit.</summary>
     private const float HeldTimeScale = 0.11f;
 
     private TimeScaleHold _time;

@@ -116,8 +116,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 source.Range(0.9f, 1.25f)
             );
         }
-        // The houses under the course are low, and they touch: a character who fell between them would be out of sight. The last
-        // roofs have no slapping hands, so a character has to be fast enough to cross them.
+        // The houses under the course are low and stand wall to wall. In a gap between two houses, a character would be out of sight. The
+        // last roofs have no hands that slap the character forward. Only a character who is fast enough gets across them.
         var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowRoofLength), LevelVersion + 4);
         for (var i = 0; 22 + i * LowRoofLength < distance - 22; i++)
         {

@@ -18,7 +18,7 @@ internal sealed class Charge : Component
     /// <summary>The ring around the charge starts to close this many seconds before the best moment for a tap.</summary>
     private const float RingTime = 1.5f;
 
-    /// <summary>Time after the best moment until the charge is disabled, in seconds.</summary>
+    /// <summary>If the player doesn't tap, the charge is disabled this many seconds after the best moment for a tap.</summary>
     private const float PassedTime = 0.4f;
 
     /// <summary>A charge has no effect on a stuntman who passes higher than this, in metres.</summary>

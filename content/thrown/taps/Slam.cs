@@ -15,7 +15,7 @@ internal sealed class Slam : Component
     /// </summary>
     private const float MinDropHeight = 2.6f;
 
-    /// <summary>No ring appears before the character has flown this far, in metres, because he has only just been hit.</summary>
+    /// <summary>The character has to fly this far along the stairs, in metres, before the first ring can appear.</summary>
     private const float StairsStart = 5;
 
     /// <summary>Speed at which a tap slams the character down, in metres per second.</summary>

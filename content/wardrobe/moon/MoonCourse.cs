@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The course on the moon: the astronaut flies over craters to the target of a moon station, under a violet sky.</summary>
+/// <summary>The course on the moon. Under a violet sky, the astronaut flies over craters and past the domes of a moon station.</summary>
 internal sealed class MoonCourse() : EditionCourse("Moon")
 {
     /// <summary>Main colour of the ground. It is lighter than the sky, but dark enough for a white astronaut to stand out.</summary>

@@ -18,8 +18,8 @@ public sealed class GadsmeSceneObject : Component
     public bool enableRigidWithGameplay;
 
     /// <summary>
-    /// Some levels begin with a short scene that throws props (see <see cref="AnimationBeginningGame"/>). Whether the billboard's loose
-    /// parts can fall from that moment on.
+    /// Some levels begin with a short scene in which props are thrown (see <see cref="AnimationBeginningGame"/>). If true, the billboard's
+    /// loose parts can fall as soon as these props are thrown.
     /// </summary>
     public bool enableRigidWithSlay;
 

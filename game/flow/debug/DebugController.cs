@@ -28,7 +28,7 @@ public static class DebugController
         DebugStateChangedEvent?.Invoke(state);
     }
 
-    /// <summary>Sends the current values to all listeners.</summary>
+    /// <summary>Turns the debug mode off and tells all listeners the state of each switch.</summary>
     public static void Init()
     {
         IsDebugEnabled = false;

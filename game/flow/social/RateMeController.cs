@@ -2,7 +2,10 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>Asks the player to rate the game, after some runs or only after wins. Stops when the player has answered.</summary>
+/// <summary>
+/// Asks the player to rate the game. The settings decide whether it asks after a certain number of runs or only after a win. Once the
+/// player has answered, it never asks again.
+/// </summary>
 public sealed class RateMeController : BehaviourSingleton<RateMeController>
 {
     public const string RATE_ENABLED = "_GAME_RATE_ME_ENABLED";

@@ -92,7 +92,8 @@ public abstract class HandTutorial : Component
 
     private static bool IsRunOver =>
         GameManager.win || FinishTrigger.IsDone || TriggerReset.isReseted || RearWheelDrive.carStopped ||
-        // A vehicle that brakes after its landing can't boost any more. Many new players lift the finger then.
+        // A vehicle that brakes after its landing can't boost any more. Holding the screen has no effect then, so the hand must not ask for
+        // it.
         NewCarCounterManager.Instance?.CarScript is { hasReseted: true } or { braking: true };
 
     private static bool IsHit => RearWheelDrive.firstHitDone || RagdollController.firstHitDone;

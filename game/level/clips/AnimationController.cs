@@ -18,7 +18,9 @@ public sealed class AnimationController : Component
     public float maxAnimSpeed = 1;
     public Body? targetRigidbody;
 
-    /// <summary>Full speed of the body, in metres per second.</summary>
+    /// <summary>
+    /// When <see cref="targetRigidbody"/> moves this fast, in metres per second, the first clip plays at <see cref="maxAnimSpeed"/>.
+    /// </summary>
     public float targetMaxVelocity;
 
     private ClipPlayer? anim;

@@ -9,7 +9,10 @@ internal sealed class ShredderHolders
     private readonly bool[] _isShreddingParent;
     private int _currentShreddingCount = 1;
 
-    /// <summary>Creates the holders. The first one is reserved for the body that starts the shredder.</summary>
+    /// <summary>
+    /// Creates the holders for objects that will fall into the shredder. The first holder is reserved for the body that starts the
+    /// shredder.
+    /// </summary>
     public ShredderHolders(SceneObject? parent, int count)
     {
         _shredderParents = new Transform[Math.Max(1, count)];

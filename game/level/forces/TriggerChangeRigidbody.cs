@@ -38,8 +38,8 @@ public sealed class TriggerChangeRigidbody : Component
     public bool useZDistanceDependencev2;
 
     /// <summary>
-    /// Factor for <see cref="changeVelSpeed"/>. It depends on the body's progress along the z axis: 0 where the steering began, 1 at
-    /// <see cref="targetVelocity"/>.
+    /// Factor for <see cref="changeVelSpeed"/>. The curve's time is the part of the way along the z axis that the body has covered: 0 where
+    /// the steering began, 1 at the position of <see cref="targetVelocity"/>.
     /// </summary>
     public Curve changeSpeedCurve = Curve.EaseInOut(0, 0, 1, 1);
     public bool checkIfReachTarget;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A row of walls with calculations. Only one wall per row changes the number.</summary>
+/// <summary>A row of walls with calculations, such as "+5", that change the player's number. Only one wall per row counts.</summary>
 public sealed class MathWallRow : Component
 {
     private bool isInited;

@@ -10,10 +10,10 @@ public sealed class RotateConstant : Component
     public bool randSpeed;
     public bool randSign = true;
 
-    /// <summary>Minimum angle in a frame, in degrees.</summary>
+    /// <summary>Lower limit for a random <see cref="angleSpeed"/>, in degrees per frame.</summary>
     public float minSpeed = 2;
 
-    /// <summary>Maximum angle in a frame, in degrees.</summary>
+    /// <summary>Upper limit for a random <see cref="angleSpeed"/>, in degrees per frame.</summary>
     public float maxSpeed = 5;
     public bool randStartPos;
     public (float Min, float Max) minMaxStartPos = (0, 360);

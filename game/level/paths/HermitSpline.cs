@@ -12,7 +12,7 @@ public sealed class HermitSpline
 
     private readonly UniformSpline? uniformSpline;
 
-    /// <summary>Creates a curve without points, which stays at the origin.</summary>
+    /// <summary>Creates an empty curve. Its <see cref="GetPoint"/> always returns the origin.</summary>
     public HermitSpline()
     {
     }

@@ -14,8 +14,8 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public float globalMultiplier = 1;
 
     /// <summary>
-    /// On the ground, bumps can make the vehicle spin to the left or right. This spin is braked while the player steers. In the air,
-    /// steering doesn't turn the vehicle.
+    /// Whether steering on the ground brakes the vehicle's spin to the left or right, which bumps can cause. If true, steering in the air
+    /// doesn't turn the vehicle.
     /// </summary>
     public bool forceAngularVelocityToZero = true;
 
@@ -28,7 +28,9 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public bool moveInAir = true;
     public bool moveInAirWhenBoost = true;
 
-    /// <summary>Whether the vehicle turns according to the movement of its target position instead of its own movement.</summary>
+    /// <summary>
+    /// The vehicle turns to the side when it moves sideways. If this is true, it already turns when its target position moves sideways.
+    /// </summary>
     public bool rotUseMoveInsteadPos;
 
     public bool rotateInAir;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Effects of a character that the player hits to win the level.</summary>
+/// <summary>The effects that are shown when the player wins a level by hitting the villain.</summary>
 internal static class WinEffect
 {
     private const string HitClip = "hit";

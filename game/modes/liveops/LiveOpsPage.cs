@@ -20,7 +20,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
 
     public GuiRectAnim? continueButtonAnim;
 
-    /// <summary>The result screen itself.</summary>
+    /// <summary>The panel with the result of the run. The buttons are separate panels.</summary>
     public GuiRectAnim? boardAnim;
 
     public UiText?[] getButtonTxt = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part of the racing vehicle that drives it in each frame while it is in use.
+// Moves the racing vehicle in each frame while it is in use, and plays the sound of its engine.
 public sealed partial class CarType
 {
     private void StartEngine()

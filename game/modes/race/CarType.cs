@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One vehicle of the race. It drives automatically. The ground determines how fast this type of vehicle drives and how high it
-/// moves.
+/// One vehicle of the race. It drives automatically. Its speed depends on the ground, and so does its height: in water, for example, a
+/// vehicle can sink.
 /// </summary>
 public sealed partial class CarType : Component
 {

@@ -11,7 +11,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     private const float RiseOfPrice = 0.125f;
     private const float Frame = 1 / 60f;
 
-    /// <summary>Whether to draw a new track, with other vehicles, the next time this panel is shown.</summary>
+    /// <summary>Whether this panel selects a new track with other vehicles, at random, the next time it is shown.</summary>
     public static bool ForceShowPickerAnimation;
 
     public bool COINS_BUTTON_STATE_VALUE = true;

@@ -13,7 +13,7 @@ public sealed class PerfectLabel : Component
     public SceneObject[] labelTypes = [];
     public UiText[] indicatorValues = [];
 
-    /// <summary>Colours of the displayed count, by the number of perfect switches.</summary>
+    /// <summary>Colours of the displayed count of perfectly timed switches of vehicles. The count is the index of its colour.</summary>
     public Color[] indicatorValueColors = [];
 
     public SceneObject[] indicatorObjects = [];

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One of the cars that the slingshot throws in turn. It is held until it is thrown. Where it comes to rest, it falls apart,
-/// and the next car takes its place.
+/// One of the cars that the slingshot throws, one after another. The slingshot holds the car until the throw. When the car has come to
+/// rest, it falls apart, and the next car is put into the slingshot.
 /// </summary>
 public sealed class CarSlingshotController : SideViewVehicle
 {

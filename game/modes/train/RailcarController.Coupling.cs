@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Finds the position of a railcar behind the railcar in front of it.</summary>
+/// <summary>Finds the place on the track where a railcar is coupled to the one in front of it.</summary>
 public sealed partial class RailcarController
 {
     private const float CoarseStep = 0.01f;

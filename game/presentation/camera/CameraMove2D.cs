@@ -140,7 +140,8 @@ public sealed partial class CameraMove2D : Component
     private static void ShowScrollbar(bool shown) => LiveOpsManager.Instance?.cameraScrollbar.OrNone()?.Object.SetActive(shown);
 
     /// <summary>
-    /// Shows a parked car that was destroyed far away from the car that the player has thrown. Has no effect during a run.
+    /// Moves the camera to a parked car that has just been destroyed. Called if the thrown car, which the camera usually follows, is far
+    /// away from it. Has no effect during a run.
     /// </summary>
     public void SetCloseUp(Transform targetTrans)
     {

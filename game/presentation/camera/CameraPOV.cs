@@ -30,14 +30,15 @@ public sealed class CameraPOV : Component
     public Vector3 afterFinishDelta;
 
     /// <summary>
-    /// Speed at which the camera moves to <see cref="afterFinishDelta"/> after the run, in metres per second. It falls gradually.
+    /// Speed at which the camera moves to <see cref="afterFinishDelta"/> after the run, in metres per second. The camera slows down
+    /// gradually.
     /// </summary>
     public float finishDeltaChangeSpeed = 0.66f;
 
     /// <summary>The camera's field of view after the run, in degrees.</summary>
     public float afterFinishFOV = 100;
 
-    /// <summary>Speed at which the field of view changes after the run, in degrees per second. It falls gradually.</summary>
+    /// <summary>Speed at which the field of view changes after the run, in degrees per second. The change slows down gradually.</summary>
     public float finishFOVChangeSpeed = 8;
 
     // Some time after take-off, the camera can turn to look upward. The names of these settings say "hit", but they don't depend on a hit:

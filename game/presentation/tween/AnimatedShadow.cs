@@ -5,10 +5,10 @@ public sealed class AnimatedShadow : Component
 {
     public Transform? targetTrans;
 
-    /// <summary>Size when the element is lowest, relative to the original size.</summary>
+    /// <summary>Size of the shadow when the element is lowest, relative to the shadow's original size.</summary>
     public float bottomScaleFactor = 0.5f;
 
-    /// <summary>Size when the element is highest, relative to the original size.</summary>
+    /// <summary>Size of the shadow when the element is highest, relative to the shadow's original size.</summary>
     public float upperScaleFactor = 2;
 
     /// <summary>

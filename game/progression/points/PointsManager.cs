@@ -190,7 +190,7 @@ public sealed partial class PointsManager : Component
 
     /// <param name="points">Points for the hit, or 0 for a random number.</param>
     /// <param name="showNotifWithCoinsMultiplier">
-    /// Whether the displayed number includes the bonus from the player's upgrades. The coins that the player gets now don't include it.
+    /// Whether the displayed number includes the bonus from the player's upgrades. The bonus itself is only paid on the result screen.
     /// </param>
     /// <param name="struck">The object that was hit, for the log.</param>
     public void ShowHitNotification(Vector3 hitPos, int points, bool showNotifWithCoinsMultiplier, SceneObject? struck = null)

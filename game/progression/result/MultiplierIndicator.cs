@@ -170,13 +170,15 @@ public sealed partial class MultiplierIndicator : Component
         Enabled = true;
     }
 
-    /// <summary>Stops the pointer. The screen takes no input until the video has ended.</summary>
+    /// <summary>
+    /// Stops the pointer. The screen then takes no input until the player has watched the video that multiplies the reward.
+    /// </summary>
     public void StopCounter(bool playIndexAnim)
     {
         if (multiplierTypeID <= 0)
             return;
         StopRoutine(_settling);
-        // Move the pointer to the middle of its value only if the gauge is visible. After a video, it is hidden.
+        // Move the pointer to the middle of the selected multiplier, but only if the gauge is visible. After a video, the gauge is hidden.
         _settling = Object.Active ? StartRoutine(Settle()) : null;
         ShowChosen(playIndexAnim);
         if (indicatorBlenderTrans != null)

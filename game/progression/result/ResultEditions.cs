@@ -6,7 +6,9 @@ namespace Game;
 /// <summary>The editions to which each rule of the result screen applies.</summary>
 internal static class ResultEditions
 {
-    /// <summary>Editions in which a run's points grow with the level, and the last scores are shown faster after a win.</summary>
+    /// <summary>
+    /// Editions in which a run's points grow with the level. After a win, these editions show the messages about the points faster.
+    /// </summary>
     public static readonly EditionSet PaysByLevel = new(Thrown, Lussomar, Sarvedel);
 
     public static readonly EditionSet PlainVideoReward = new(Thrown, Divers, Lussomar, Pellamar, Sarvedel, Ithrane);

@@ -28,7 +28,7 @@ public sealed class CarSettings
     /// <summary>Gives more coins at the end of a run. Only for special vehicles.</summary>
     public bool addMoreCoins;
 
-    /// <summary>Factor of the boost. Above 1, the vehicle counts as having more boost.</summary>
+    /// <summary>If above 1, the vehicle's boost in flight lasts this many times as long. Thrown characters start faster instead.</summary>
     public float addMoreBoostFactor = 1;
 
     /// <summary>The vehicle is unlocked when the player visits the publisher's page on this social network.</summary>

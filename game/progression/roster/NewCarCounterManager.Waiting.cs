@@ -67,9 +67,7 @@ public sealed partial class NewCarCounterManager
         set => Preferences.Set(AfterWaitingPrefsName, value ? UnlockedAfterWaiting : 0);
     }
 
-    /// <summary>
-    /// Index of the vehicle whose waiting time is running, among the normal vehicles. The first one is unlocked from the start.
-    /// </summary>
+    /// <summary>Index in <see cref="NormalCarParameters"/> of the vehicle whose waiting time is running.</summary>
     public int WaitingForUnlockCarID
     {
         get

@@ -15,7 +15,9 @@ public sealed partial class CoinsStorePanel
     /// <summary>Maximum number of games that are offered at once.</summary>
     public int maxCrossPromoOnScreen = 2;
 
-    /// <summary>Order of the games. An order set by the publisher comes first, and the rest of the catalogue follows.</summary>
+    /// <summary>
+    /// Order in which the games are offered if the publisher has set no other order. Games that are not in this list come last.
+    /// </summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
     private readonly PaidVisits visits = new();
@@ -118,7 +120,7 @@ public sealed partial class CoinsStorePanel
 
     public bool IsCrossPromoInQueue(DisplayAppEnumType appType) => visits.Contains(appType);
 
-    /// <summary>The next game that pays for a visit, or -1 for none.</summary>
+    /// <summary>The next of the publisher's games that the player gets coins for visiting. NONE if he has visited all of them.</summary>
     public DisplayAppEnumType GetFirstLockedCrossPromoType() => visits.Next;
 
     public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() => visits.NextInfo;

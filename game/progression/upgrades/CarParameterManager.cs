@@ -20,7 +20,7 @@ public sealed partial class CarParameterManager : Component
     public bool useUpgradesPerLevel;
 
     /// <summary>
-    /// Whether the buttons show the upgrades of all game levels together, even if <see cref="useUpgradesPerLevel"/> is true.
+    /// Whether the buttons show the total number of upgrades from all game levels, even if <see cref="useUpgradesPerLevel"/> is true.
     /// </summary>
     public bool dontResetUpgradeLabel;
 

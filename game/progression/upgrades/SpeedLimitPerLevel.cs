@@ -17,7 +17,10 @@ public sealed class SpeedLimitPerLevel : Component
     /// </summary>
     public bool overideSpeedByLevel;
 
-    /// <summary>Engine level for <see cref="overideSpeedByLevel"/>. Below 1, <see cref="clampedSpeedLimit"/> stays as it is.</summary>
+    /// <summary>
+    /// Upgrade level of the engine whose speed limit <see cref="overideSpeedByLevel"/> uses. Below 1, <see cref="clampedSpeedLimit"/> stays
+    /// as it is.
+    /// </summary>
     public int speedLevel = -1;
     public bool useMinSpeedLimit;
 

@@ -104,7 +104,7 @@ public sealed class UpgradeButton : Component
 
     public int price { get; private set; }
 
-    /// <summary>The button takes no presses while a completed tier is celebrated.</summary>
+    /// <summary>Whether the button is celebrating a completed tier. It ignores presses until the celebration ends.</summary>
     public bool IsUpgradeAnimationCor { get; private set; }
 
     private bool IsForCoins => state is State.forCoins or State.customizeForCoins;

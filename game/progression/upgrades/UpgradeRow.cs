@@ -4,8 +4,8 @@ namespace Game;
 internal sealed class UpgradeRow
 {
     /// <summary>
-    /// A button may turn into a video offer while the player quickly buys several upgrades. It ignores presses for this many seconds after
-    /// the last one, so that the player doesn't start a video by mistake.
+    /// While the player quickly buys upgrades, a button may turn into a video offer. A press on a video offer is ignored within this many
+    /// seconds after the last purchase. Otherwise the player might start a video by mistake.
     /// </summary>
     private const double Rush = 1.2;
 

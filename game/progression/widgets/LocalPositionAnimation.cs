@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slides an object between two positions, along a curve over time.</summary>
+/// <summary>Slides an object in a straight line between two positions. A curve controls its progress over time.</summary>
 public sealed class LocalPositionAnimation : Component
 {
     public bool startOnEnable;

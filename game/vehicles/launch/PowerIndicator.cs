@@ -53,8 +53,8 @@ public sealed class PowerIndicator : Component
     public bool addChangePosition2;
 
     /// <summary>
-    /// Size of the offset. A curve value of 0 means <see cref="minPos2"/>, a value of 1 <see cref="maxPos2"/>. The curve's time goes from 0
-    /// to 1 in each swing.
+    /// The offset that <see cref="addChangePosition2"/> adds to the needle's position. A curve value of 0 means <see cref="minPos2"/>, a
+    /// value of 1 <see cref="maxPos2"/>. The curve's time goes from 0 to 1 in each swing.
     /// </summary>
     public Curve positionNormalizeCurve2 = new();
 

@@ -5,7 +5,7 @@ public sealed class StartBoostForce : Component
 {
     private static StartBoostForce? _instance;
 
-    /// <summary>Power of the shot, in percent.</summary>
+    /// <summary>How strongly the first press shoots the vehicle down the ramp, in percent.</summary>
     public int power = 100;
 
     private RearWheelDrive? _vehicle;

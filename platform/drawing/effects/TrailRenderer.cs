@@ -23,7 +23,10 @@ public sealed class TrailRenderer : Renderer
 
     public float Width { get; set; } = 1;
 
-    /// <summary>Width factor along the trail, from 0 at the object to 1 at the end. Null for the same width everywhere.</summary>
+    /// <summary>
+    /// Factor for the width of the trail. The curve's time is 0 at the object and 1 at the end of the trail. Null for the same width
+    /// everywhere.
+    /// </summary>
     public Curve? WidthAlong { get; set; }
 
     public ColorGradient? Colors { get; set; }

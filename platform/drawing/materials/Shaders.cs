@@ -15,7 +15,8 @@ public static class Shaders
     public const string Ring = "Game/Ring";
 
     /// <summary>
-    /// A universal shader for coins that fade after they were collected. Their opacity is the property "AlphaModifierText".
+    /// Draws coins that fade after they were collected. It works like <see cref="Universal"/>, but the property "AlphaModifierText" sets
+    /// the opacity.
     /// </summary>
     public const string PickedCoin = "Game/PickedCoin";
 

@@ -43,7 +43,7 @@ internal sealed class VideoFile : IDisposable
             Length = StillLength;
     }
 
-    /// <summary>Opens a file. Returns null if it is not an image or is too large.</summary>
+    /// <summary>Opens a video, which is stored as an animated image. Returns null if the file is not an image or is too large.</summary>
     public static VideoFile? Open(byte[] file)
     {
         if (file.Length == 0)

@@ -14,7 +14,7 @@ internal static class InterfaceRenderer
     private static int _screenPlace;
     private static int _life = -1;
 
-    /// <summary>Draws the user interface into this area, which is that of the game's image.</summary>
+    /// <summary>Draws the user interface into the part of the window that shows the game.</summary>
     public static void Draw(PixelArea area)
     {
         Painter.Begin((float)area.Width / Screen.Width);

@@ -9,7 +9,9 @@ internal struct QuadVertex
     /// <summary>Position in screen units.</summary>
     public Vector2 Position;
 
-    /// <summary>Texture coordinates. For a box, the point relative to its centre.</summary>
+    /// <summary>
+    /// Texture coordinates of this corner. A box has no texture: for a box, this is the corner's position relative to the centre.
+    /// </summary>
     public Vector2 Uv;
 
     /// <summary>Colour with red in the lowest byte.</summary>

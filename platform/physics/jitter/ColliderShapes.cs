@@ -16,8 +16,8 @@ internal static class ColliderShapes
         // Notices later changes of the collider, even if it has no size yet.
         Watch(collider);
         var matrix = MatrixOf(collider);
-        // Colliders without a valid size get no shapes. A collider without a body must read its WorldMatrix here in any case. Until then,
-        // it isn't notified when its parent moves.
+        // Colliders without a valid size get no shapes. Read WorldMatrix even for them: a collider without a body is only notified of its
+        // parent's next movement if its WorldMatrix has been read.
         if (solid is null && !IsSound(collider.Transform.WorldMatrix) || !IsSound(matrix))
             return;
         var world = PhysicsWorld.Simulation;

@@ -75,8 +75,8 @@ public sealed class CharacterJoint : BodyJoint
     }
 
     /// <summary>
-    /// Measures the joint's limits from the current pose, so that the limb can be bent afterwards. Without this call, the limits are
-    /// measured from the pose in which the limb enters the scene.
+    /// Makes the limb's current pose the one from which the joint's limits are measured. Call this before bending the limb. Otherwise, the
+    /// limits are measured from the pose in which the limb enters the scene.
     /// </summary>
     public void KeepPose() => _ = Rest;
 

@@ -26,7 +26,8 @@ internal sealed class Form2D
     public readonly bool IsTrigger;
 
     /// <summary>
-    /// Whether the collider consists of a line that only circles touch, and of pieces below it that all other shapes touch.
+    /// Whether the collider is ground, which consists of a line and of pieces below it. Circles touch only the line. All other shapes touch
+    /// only the pieces.
     /// </summary>
     public readonly bool HasGround;
 
@@ -115,8 +116,8 @@ internal sealed class Form2D
     }
 
     /// <summary>
-    /// Returns the piece of the collider that belongs to an entry of the physics library's search tree. If the entry is a piece of ground
-    /// below a line, returns the segment of the line above that ground.
+    /// Returns the piece of the collider that belongs to an entry of the physics library's search tree. Ground consists of a line and of
+    /// pieces below it. For such a piece, this method returns the segment of the line above it.
     /// </summary>
     public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>
         ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];
@@ -175,7 +176,9 @@ internal sealed class Form2D
         : Array.Exists(Pieces, static piece => piece.Corners.Length == 2) ? 0
         : Math.Min(MinSize.X, MinSize.Y);
 
-    /// <summary>Smallest width and height of the shape's pieces, in its own space. Lines have none.</summary>
+    /// <summary>
+    /// Smallest width and smallest height among the shape's pieces, in the shape's own space. Pieces that are lines are ignored.
+    /// </summary>
     public Vector2 MinSize
     {
         get

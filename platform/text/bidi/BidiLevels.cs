@@ -241,7 +241,8 @@ internal sealed class BidiLevels
             _types[i] = entry.Override;
     }
 
-    // Resolves each sequence of characters with the same level. If isolated text interrupts a sequence, the sequence continues after it.
+    // Calculates the final level of each character. Neighbouring characters with the same level form a sequence and are handled together.
+    // If isolated text interrupts a sequence, the sequence continues after that text.
     private void ResolveSequences(ReadOnlySpan<int> text)
     {
         var previous = -1;
