@@ -11,7 +11,7 @@ internal static class AvenueRoster
     private static readonly EditionVehicle[] Own = Array.ConvertAll(
         [
             EditionVehicles.SchoolBus with { RoomInMenu = 0.96f },
-            // Remove the buggy's own equipment. It moves the camera closer, which suits the desert, but here there is more to see.
+            // Remove the code that moves the camera closer to the buggy. A close camera suits the desert, but here there is more to see.
             EditionVehicles.Buggy with { Equip = null },
             EditionVehicles.FireEngine,
             // Remove the hauler's own equipment, so that the hauler steers toward the target and loses parts like all other vehicles.

@@ -22,7 +22,7 @@ internal static class CameraRig
     public static readonly Quaternion CameraOnMount = Maths.FromEuler(90, 0, 0);
 
     /// <summary>
-    /// Rotation of the mount on the rig. When the rig tilts for the flight, this rotation gives the camera the view of
+    /// Rotation of the mount on the rig. The rig tilts for the flight. With this rotation, the camera then looks in the direction of
     /// <see cref="Flight"/>.
     /// </summary>
     public static readonly Quaternion Tilt =

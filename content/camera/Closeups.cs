@@ -96,7 +96,7 @@ internal sealed class Closeups : CameraControl
     /// </summary>
     private const float LookUpByBend = 0.75f;
 
-    /// <summary>Smoothing rate with which the camera reacts to the rising nose, per second.</summary>
+    /// <summary>Smoothing rate with which the driver looks up when the vehicle's nose rises, per second.</summary>
     private const float BendRate = 12;
 
     /// <summary>How far the image tilts for each metre per second of sideways speed, in degrees.</summary>
@@ -431,7 +431,7 @@ internal sealed class Closeups : CameraControl
         direction =
             Vector3.Normalize(direction with { Y = direction.Y * (direction.Y > 0 ? _climbShare : ClimbShareInFlight) })
             + LookUpByBend * _noseSpeed * Vector3.UnitY;
-        // Raises the camera with the nose, which would otherwise hide the ground below.
+        // When the vehicle's nose rises, the camera rises, too. Otherwise the nose would hide the ground below.
         camera.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - direction.Y, 0, MaxSeatRise) * BonnetLength;
         var look = camera + direction * 20;
         // The views from behind have an angle near 180 degrees. The driver's seat gets this angle, too, with a negative distance, so that

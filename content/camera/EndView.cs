@@ -50,7 +50,9 @@ internal sealed class EndView : CameraControl
     /// </summary>
     public float wonFrom;
 
-    /// <summary>Whether to cut to the front of a winner as he comes out of the target, instead of swinging around him.</summary>
+    /// <summary>
+    /// Whether the camera cuts to a view from the front when the winner comes out of the target. Otherwise, the camera swings around him.
+    /// </summary>
     public bool isMet;
 
     /// <summary>
@@ -89,8 +91,8 @@ internal sealed class EndView : CameraControl
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Transform : null;
 
     /// <summary>
-    /// Whether to show a character who fell. Once the camera has begun to swing, it goes on, even if the camera rig returns to an earlier
-    /// state.
+    /// Whether the camera swings to a character who fell. Once the swing has begun, this stays true, even if the camera rig returns to an
+    /// earlier state.
     /// </summary>
     private bool HasFallen =>
         _progress > 0

@@ -45,7 +45,7 @@ internal sealed class FrontSide(Surroundings around)
     private float _noseThen;
     private Vector3 _middleThen;
 
-    /// <param name="seen">The shot from the camera's current angle, but at its final distance.</param>
+    /// <param name="seen">The camera's current angle around the vehicle, and the distance from the vehicle that it will have.</param>
     /// <param name="nose">Direction of the vehicle's nose, in degrees to the right of straight ahead.</param>
     /// <param name="pads">The soft wall that the vehicle has reached, if any.</param>
     public float Turn(OrbitShot seen, float nose, Vector3 middle, YieldingWall? pads)

@@ -12,10 +12,10 @@ internal static class FullLength
     /// <summary>Height of the camera above the ground, in metres.</summary>
     private const float CameraHeight = 0.7f;
 
-    /// <summary>Height of the visible area at the winner, in metres.</summary>
+    /// <summary>At the winner's distance from the camera, the screen shows an area that is this many metres high.</summary>
     private const float ShownHeight = 3.6f;
 
-    /// <summary>Height of the visible area at the winner while the buttons of the result are shown, in metres.</summary>
+    /// <summary>The value of <see cref="ShownHeight"/> while the buttons of the result are shown.</summary>
     private const float ShownHeightWithButtons = 3.8f;
 
     /// <summary>Height of the screen's middle above the winner's feet, in metres.</summary>

@@ -77,7 +77,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float PassedDistance = 5;
 
     /// <summary>
-    /// A vehicle that stays close to the target after the hit is shown from the front after this time, in seconds of real time.
+    /// After a hit, the camera stays behind the vehicle for at most this many seconds of real time. After that, it shows the vehicle from
+    /// the front.
     /// </summary>
     private const float LongestBurst = 0.6f;
 
@@ -112,7 +113,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Progress of the jump's closeup, 0 to 1.</summary>
     public float JumpProgress => Math.Min(_jumpTime / JumpTime, 1);
 
-    /// <summary>The soft wall below the target that the vehicle has reached.</summary>
+    /// <summary>The soft wall below the target if the vehicle is about to hit this wall or has hit it, otherwise null.</summary>
     public YieldingWall? Pads { get; private set; }
 
     /// <param name="drawsFirst">Whether players draw the ramp before each run.</param>
@@ -241,7 +242,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return SpinOut.IsHere && _restTime < SplashTime ? Moment.SpinOut : Moment.Miss;
         }
         _restTime = vehicle.Rigid.Velocity.Length() < RestSpeed ? _restTime + Time.Delta : 0;
-        // Vehicles that slide fast or are about to spin aren't at rest. Otherwise the camera would swing sideways and back.
+        // Don't treat a vehicle as at rest while it slides fast or is about to spin. Otherwise the camera would swing sideways and back.
         isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
         if ((isHeld || _restTime > RestTime) && !isSpinning)
             return Moment.Miss;

@@ -14,17 +14,15 @@ internal sealed class RunView : Component
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
     /// <summary>
-    /// How far to the side of a flying vehicle the camera is, as a fraction of its distance, so that the roof doesn't hide the course
-    /// ahead.
+    /// The camera is a little to the side of a flying vehicle, so that the vehicle's roof doesn't hide the course ahead. This is its
+    /// distance to the side, as a fraction of its distance from the vehicle.
     /// </summary>
     private const float SideShareInAir = 0.14f;
 
     /// <summary>How fast the camera moves to the side of a flying vehicle, per second.</summary>
     private const float SideRate = 5;
 
-    /// <summary>
-    /// How far to the side of a flying vehicle the camera is in <see cref="EditionsFromFlank"/>, as a fraction of its distance.
-    /// </summary>
+    /// <summary>The value of <see cref="SideShareInAir"/> in <see cref="EditionsFromFlank"/>.</summary>
     private const float SideShareFromFlank = 0.46f;
 
     /// <summary>Editions that show a flying vehicle from a little to its side, as the main game does.</summary>
@@ -124,10 +122,10 @@ internal sealed class RunView : Component
     /// </summary>
     private const float MinDownAngle = 22;
 
-    /// <summary>How far the camera moves up and back where the slope bends up, in metres.</summary>
+    /// <summary>Where the slope bends up, the camera moves up and back by this offset, in metres.</summary>
     private static readonly Vector3 OffsetOverEnd = new(0, 1.3f, -0.6f);
 
-    /// <summary>How fast the camera moves where the slope bends up, per second.</summary>
+    /// <summary>Smoothing rate with which the camera moves to <see cref="OffsetOverEnd"/> and back, per second.</summary>
     private const float OverEndBlendRate = 7;
 
     /// <summary>How far above the roof the target's middle appears in flight, in degrees.</summary>

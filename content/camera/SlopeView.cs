@@ -95,12 +95,12 @@ internal sealed class SlopeView
     /// <summary>How much wider the vehicle appears at the ramp's end, as a fraction of the screen's width.</summary>
     private const float ExtraWidthInJump = 0.12f;
 
-    /// <summary>The camera begins to change to its view of the jump where the ramp descends less steeply than this, in degrees.</summary>
+    /// <summary>
+    /// Toward its end, the ramp gets less steep. Where its slope is this many degrees, the camera begins to change to its view of the jump.
+    /// </summary>
     private const float JumpBelowFall = 11;
 
-    /// <summary>
-    /// The change to the view of the jump is complete where the ramp's slope is this many degrees below <see cref="JumpBelowFall"/>.
-    /// </summary>
+    /// <summary>The change to the view of the jump is complete where the ramp's slope is `JumpBelowFall - JumpFallRange` degrees.</summary>
     private const float JumpFallRange = 9;
 
     /// <summary>How fast the camera reacts to a bend of the slope, per second.</summary>
@@ -145,7 +145,7 @@ internal sealed class SlopeView
     private Vector2 _look;
     private bool _isPlaced;
 
-    /// <param name="outline">Box around the vehicle, from its origin.</param>
+    /// <param name="outline">Box around the vehicle, relative to the vehicle's origin.</param>
     /// <param name="middle">Middle of the vehicle, which the camera follows.</param>
     /// <param name="rise">Vector from the ramp's surface below the vehicle to the vehicle's middle.</param>
     public OrbitShot Of(Camera camera, Body vehicle, Bounds outline, Vector3 middle, Vector3 rise)

@@ -187,7 +187,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Height of the wheels on screen while the vehicle is on the ground, from 0 (top) to 1 (bottom).</summary>
     private const float WheelsAtOnGround = 0.785f;
 
-    /// <summary>How much lower the wheels may appear if there is too little room, as a fraction of the screen's height.</summary>
+    /// <summary>
+    /// If no view is wide enough for both vehicle and target, the vehicle appears lower on screen. Its wheels are lower than usual by at
+    /// most this fraction of the screen's height.
+    /// </summary>
     private const float MaxLower = 0.01f;
 
     /// <summary>
@@ -208,8 +211,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WidestLens = 1.25f;
 
     /// <summary>
-    /// If vehicle and target need a wider view than this, only half of the target would be visible. The camera then begins to turn away
-    /// from the target. Measured like <see cref="WidestLens"/>.
+    /// If the camera needs a wider view than this to show both vehicle and target, it begins to turn away from the target. Half of the
+    /// target is outside the screen by then. Measured like <see cref="WidestLens"/>.
     /// </summary>
     private const float GoodLens = 1.5f;
 
@@ -574,8 +577,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     }
 
     /// <summary>
-    /// Whether the camera looks for the winner's front, because the vehicle has come to rest or has turned its tail to the camera. Once
-    /// true, this stays true.
+    /// After a win, the camera moves to the front of the vehicle as soon as the vehicle comes to rest or turns its tail to the camera. From
+    /// that moment on, this is true.
     /// </summary>
     private bool LooksForFront()
     {

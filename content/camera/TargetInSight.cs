@@ -9,10 +9,12 @@ internal sealed class TargetInSight
     /// <summary>Lower edge of the gauges on screen, from 0 (bottom) to 1.</summary>
     private const float GaugesEdge = 0.79f;
 
-    /// <summary>Upper edge of the labels below the vehicle on the slope, from 0 (bottom) to 1.</summary>
+    /// <summary>
+    /// On the slope, there are labels below the vehicle. This is the height of their upper edge on screen, from 0 (bottom) to 1 (top).
+    /// </summary>
     private const float LabelsOnSlope = 0.12f;
 
-    /// <summary>Upper edge of the labels below the vehicle in flight, from 0 (bottom) to 1.</summary>
+    /// <summary>Height of the upper edge of the labels during the flight, from 0 (bottom) to 1 (top).</summary>
     private const float LabelsInAir = 0.22f;
 
     /// <summary>
@@ -61,7 +63,7 @@ internal sealed class TargetInSight
 
     /// <param name="camera">The camera before this turn is applied.</param>
     /// <param name="vehicle">The followed vehicle. Null turns the camera back to its usual direction.</param>
-    /// <param name="outline">Box around the vehicle, from its origin.</param>
+    /// <param name="outline">Box around the vehicle, relative to the vehicle's origin.</param>
     public Quaternion Turn(Camera camera, Transform? vehicle, Bounds outline, bool flies)
     {
         var target = TargetOf(vehicle);

@@ -29,7 +29,7 @@ internal static class VehicleOutline
     public static Vector3 Corner(Bounds outline, int number) =>
         outline.Center + outline.Extents * new Vector3((number & 1) * 2 - 1, (number & 2) - 1, (number & 4) / 2 - 1);
 
-    /// <param name="outline">Box around the vehicle, from its origin.</param>
+    /// <param name="outline">Box around the vehicle, relative to the vehicle's origin.</param>
     /// <returns>Corners of the area that the vehicle covers on screen, from 0 (lower left) to 1.</returns>
     public static (Vector2 Low, Vector2 High) InPicture(Camera camera, Transform vehicle, Bounds outline)
     {

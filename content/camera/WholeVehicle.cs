@@ -18,7 +18,8 @@ internal sealed class WholeVehicle
     private const float CrashTurnRate = 18;
 
     /// <summary>
-    /// Place of the vehicle's middle in a crash, as a fraction of the screen's width. The target that it missed is to its right.
+    /// When a vehicle has missed the target and crashes, its middle is at this place on screen, from 0 (left) to 1 (right). The target is
+    /// to the right of the vehicle.
     /// </summary>
     private const float CrashPlace = 0.42f;
 
@@ -44,7 +45,7 @@ internal sealed class WholeVehicle
 
     /// <param name="camera">The camera before this turn is applied.</param>
     /// <param name="vehicle">The followed vehicle. Null turns the camera back to its usual direction.</param>
-    /// <param name="outline">Box around the vehicle, from its origin.</param>
+    /// <param name="outline">Box around the vehicle, relative to the vehicle's origin.</param>
     /// <param name="isCut">Whether the camera has just cut to this view. The turn is then applied at once.</param>
     /// <param name="isCentred">Keeps the vehicle at its place on screen, however long it looks.</param>
     /// <returns>The turn in degrees. Positive is to the right.</returns>
@@ -53,7 +54,7 @@ internal sealed class WholeVehicle
         // Blends into the centred view, so that the camera starts to turn softly.
         _centred = Maths.Lerp(_centred, isCentred ? 1 : 0, TurnRate * Time.RealDelta);
         var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
-        // Turns back slowly. Otherwise the vehicle would jerk on screen.
+        // When the camera turns back to its usual direction, it turns slowly. Otherwise the vehicle would jerk on screen.
         var rate = vehicle == null ? TurnRate : Maths.Lerp(TurnRate, CrashTurnRate, _centred);
         return Now = isCut ? wanted : Maths.Lerp(Now, wanted, rate * Time.RealDelta);
     }

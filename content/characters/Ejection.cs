@@ -89,7 +89,7 @@ internal sealed class Ejection : Component
     /// <summary>How fast the driver spreads his limbs like a star, per second. A tumbling body would look like a bundle.</summary>
     private const float StretchRate = 16;
 
-    /// <summary>How firmly the driver's limbs keep the star pose, per second.</summary>
+    /// <summary>Smoothing rate with which the driver's limbs return to the star pose, per second.</summary>
     private const float HoldRate = 30;
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a character who has landed without a vehicle: he bounces on his bottom and slides on backward, facing the camera, with arms and
-/// legs in the air. His ragdoll, which collides with things, moves freely and is invisible.
+/// Shows a character who has landed without a vehicle. He bounces on his bottom and slides on backward, facing the camera, with arms and
+/// legs in the air. Physics moves his ragdoll, which is invisible. The visible character is drawn at the ragdoll's place.
 /// </summary>
 internal sealed class SeatSlide : Component
 {

@@ -7,8 +7,8 @@ namespace GameContent;
 internal static class XRay
 {
     /// <summary>
-    /// For each bone: its limb, and where on that limb it begins and ends. Start, End and Width describe the bone's part in the outline of
-    /// the body on the screen.
+    /// `From` and `To` are the two ends of a bone, relative to the limb that it is in. The screen also shows a small picture of the body,
+    /// with one shape for each bone. `Start`, `End` and `Width` describe this shape.
     /// </summary>
     private static readonly (BoneTypes Type, string Limb, Vector3 From, Vector3 To, Vector2 Start, Vector2 End, float Width)[] Bones =
     [

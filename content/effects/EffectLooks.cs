@@ -52,7 +52,7 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     });
 
-    /// <summary>Glitter where a coin was collected. It ends before the vehicle has passed.</summary>
+    /// <summary>Glitter that appears for a moment where a coin was collected.</summary>
     public static ParticleSystem Glitter(SceneObject owner) => WithBurst(14, Make(owner, Glint, 14, Color.Hex("FFE98A"), new()
     {
         Clear = BeforeVehicle,
@@ -160,8 +160,8 @@ internal static class EffectLooks
     }
 
     /// <summary>
-    /// A few clear puffs that roll away from the wheels to all sides where a vehicle comes down hard. None of them is in front of the
-    /// vehicle.
+    /// A few puffs of dust that roll away from the wheels where a vehicle comes down hard. They are drawn behind the vehicle, so that they
+    /// don't hide it.
     /// </summary>
     public static ParticleSystem BurstOfDust(SceneObject owner, Color color)
     {

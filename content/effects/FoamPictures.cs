@@ -69,8 +69,8 @@ internal static class FoamPictures
     });
 
     /// <summary>
-    /// Light water full of air around something that floats, and waves that spread from it. Each wave is a white ring that gets wider and
-    /// thinner and has gaps.
+    /// Bubbly water around something that floats, and waves that spread from it. Each wave is a white ring with gaps. The farther out a
+    /// ring is, the thinner it is.
     /// </summary>
     public static Texture Waves =>
         ContentStore.Shared(

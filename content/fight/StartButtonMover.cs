@@ -7,8 +7,8 @@ internal sealed class StartButtonMover : Component
     private const float LookHeight = 0.68f;
 
     /// <summary>
-    /// The height at which the camera looks while there are no upgrade cards. The camera then looks higher, so that the fighters are lower
-    /// in the picture, like the button.
+    /// The value of <see cref="LookHeight"/> while there are no upgrade cards. The camera then looks higher. On screen, the fighters
+    /// therefore move down together with the start button.
     /// </summary>
     private const float LookHeightWithoutCards = 1.05f;
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Decides how a flying hero is drawn: never so flat that he looks like a thin line, and near the camera when he flies away from it toward
-/// the target. Collisions use his real position.
+/// Decides how a flying hero is drawn. He is never so flat that he looks like a thin line. Shortly before the target, the camera stops and
+/// he flies on. He is then drawn close to the camera, so that he doesn't become tiny. Collisions use his real position.
 /// </summary>
 internal sealed class HeroFigure : CameraControl
 {

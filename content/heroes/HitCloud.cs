@@ -9,10 +9,10 @@ internal sealed class HitCloud : Component
     /// <summary>Position of the cloud relative to the hero's feet, in metres. Seen from the camera, the cloud is behind him.</summary>
     private static readonly Vector3 Offset = new(0, 0.85f, -1.3f);
 
-    /// <summary>How long the cloud takes to open, in seconds.</summary>
+    /// <summary>How long the cloud takes to grow to its full size, in seconds.</summary>
     private const float OpeningTime = 0.14f;
 
-    /// <summary>How long the cloud takes to close, in seconds.</summary>
+    /// <summary>How long the cloud takes to shrink until it has disappeared, in seconds.</summary>
     private const float ClosingTime = 0.2f;
 
     private const float Size = 0.6f;

@@ -26,7 +26,9 @@ internal sealed class JumpCloseup : CameraControl
     /// </summary>
     private static readonly Vector3 StartOffset = new(0, 1.5f, 0.6f);
 
-    /// <summary>Velocity with which the hero is drawn flying in the view from the front, in metres per second.</summary>
+    /// <summary>
+    /// In the view from the front, the hero is drawn as if he flew at this velocity, in metres per second. His real velocity can differ.
+    /// </summary>
     private static readonly Vector3 FlightVelocity = new(0, 1, 4);
 
     /// <summary>

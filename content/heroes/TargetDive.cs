@@ -29,8 +29,9 @@ internal sealed class TargetDive : Trick
     }
 
     /// <summary>
-    /// Whether the hero flies over the target if the finger stays down, but hits it if the finger lifts after the player's reaction time.
-    /// Once the hint is shown, the code tolerates larger deviations, so that the hint doesn't flicker.
+    /// Whether the player should lift his finger now. If he does, the hero falls and hits the target. If the finger stays down, the hero
+    /// flies over the target. The player's reaction time is taken into account. While the hint is shown, larger deviations are allowed, so
+    /// that it doesn't flicker.
     /// </summary>
     private bool IsAbove(SceneTarget target)
     {

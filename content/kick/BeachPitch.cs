@@ -86,8 +86,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         coins.Add<ClearView>().near = 7;
         for (var (row, z) = (0, FirstRow); row < Rows; row++, side = -side, z += RowSpacing)
         {
-            // Make the rows so wide that the player can't avoid all of them by running straight ahead. In the first level the gaps are
-            // wider.
+            // Each row of surfboards blocks one side and the middle of the beach, so that the player can't just run straight ahead. The gap
+            // is on the other side. In the first level, the gaps are wider.
             AddWall(s, parent, BoardsPerRow, side * (level == 0 ? 1.75f : 1.6f), z, target * BoardsPerRow);
             var gap = SpeedGap.Put(s, coins, new Vector3(-side * GapOffset, 0.9f, z));
             var trail = s.Object("Trail", gap);
@@ -137,7 +137,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         float SidewaysAt(float z)
         {
             var row = (z - FirstRow) / RowSpacing;
-            // The trail leads straight through each row, and to the other side between two rows.
+            // The trail leads straight through the gap in each row of surfboards. Between two rows, it crosses to the other side of the
+            // beach, where the next gap is.
             return first * GapOffset * (row < 0 ? (1 - MathF.Cos(z / FirstRow * MathF.PI)) / 2 : MathF.Cos(row * MathF.PI));
         }
     });

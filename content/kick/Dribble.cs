@@ -75,7 +75,10 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The camera's place relative to the ball: above the runner, to show the next gaps.</summary>
     private static readonly Vector3 RunOffset = new(1, 2.3f, -5.2f);
 
-    /// <summary>The camera's place relative to the ball once the player aims: in the middle, with the goal above the ball.</summary>
+    /// <summary>
+    /// The camera's place relative to the ball once the player aims. The camera is almost straight behind the ball, so that the goal
+    /// appears above the ball.
+    /// </summary>
     private static readonly Vector3 AimOffset = new(0.15f, 1.2f, -4.7f);
 
     /// <summary>The camera's place relative to the ball before the run: near, with all of the runner in the frame.</summary>
@@ -124,7 +127,7 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The point that the camera follows before the run. It can't follow the ball, which bounces up and down.</summary>
     public Transform spot = null!;
 
-    /// <summary>The visible runner without the ball.</summary>
+    /// <summary>The visible runner. The ball isn't part of this object.</summary>
     public Transform figure = null!;
 
     private Transform? _previousTarget;

@@ -67,10 +67,12 @@ internal sealed class KickView : Component
     /// </summary>
     private const float MinSideSpeed = 0.5f;
 
-    /// <summary>The view from behind the net while the ball flies into it and the beaten crab watches from the right.</summary>
+    /// <summary>
+    /// The view from behind the net while the ball flies into it. The goalkeeper, a crab, has missed the ball and watches from the right.
+    /// </summary>
     private static readonly Pair CrabOnRight = new(new(-0.4f, -0.3f), 3, new(0.3f, 0), 62, 6);
 
-    /// <summary>The view from behind the net while the ball flies into it and the beaten crab watches from the left.</summary>
+    /// <summary>The value of <see cref="CrabOnRight"/> if the crab is on the left.</summary>
     private static readonly Pair CrabOnLeft = CrabOnRight with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
 
     /// <summary>The crab's place relative to the ball in the view from behind the net.</summary>

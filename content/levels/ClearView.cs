@@ -72,15 +72,18 @@ internal sealed class ClearView : Component
     private const float PassedDistance = 1;
 
     /// <summary>
-    /// If a thing is this close to the line from the camera to the vehicle, in metres, the vehicle has flown through it, not past it. Only
-    /// things that the vehicle has flown past are hidden.
+    /// `untilPassed` only hides things that are farther than this from the line between camera and vehicle, in metres. Things closer to
+    /// this line were in the path of the vehicle, so it has flown through them.
     /// </summary>
     private const float FlownThroughRadius = 3;
 
-    /// <summary>Radius of the hole that a vehicle breaks into a target, in metres.</summary>
+    /// <summary>
+    /// When a vehicle breaks through a target, the pieces around the vehicle are hidden. This makes a hole through which players see the
+    /// vehicle. Radius of the hole, in metres.
+    /// </summary>
     private const float HoleRadius = 1.7f;
 
-    /// <summary>How far the hole in a target reaches ahead of the vehicle, in metres.</summary>
+    /// <summary>Pieces of the target are hidden up to this far ahead of the vehicle, in metres.</summary>
     private const float HoleDepth = 3;
 
     /// <summary>Things closer to the camera than this, in metres, are hidden, because they would fill the frame.</summary>
@@ -104,9 +107,7 @@ internal sealed class ClearView : Component
     /// </summary>
     public bool untilPassed;
 
-    /// <summary>
-    /// Whether a child object's size matters. If true, larger ones are hidden at a greater distance from the camera and its line of sight.
-    /// </summary>
+    /// <summary>Whether large child objects are hidden sooner than small ones, because they block more of the view.</summary>
     public bool bySize;
 
     /// <summary>

@@ -7,8 +7,7 @@ internal abstract partial class Course
     private const float HeapsLength = 115;
 
     /// <summary>
-    /// Free space between the heaps and the target's wall, in metres, so that vehicles that get through the heaps also hit the
-    /// wall.
+    /// The heaps end this far before the wall below the target, in metres. Closer heaps would stop vehicles before they hit the wall.
     /// </summary>
     private const float FreeBeforeWall = 12;
 

@@ -82,7 +82,7 @@ internal abstract partial class Course(string name)
     /// <summary>The landmark that is the target here. If null, the target is the usual disc.</summary>
     protected virtual Landmark? Landmark => null;
 
-    /// <summary>Distance before the target at which slow motion begins, in metres. It grows with the target's size.</summary>
+    /// <summary>Length of the zone before the target that starts slow motion, in metres for a target of size 1.</summary>
     protected virtual float SlowMotionLength => 14;
 
     /// <summary>How far the target moves to each side, in metres. 0 if it stands still.</summary>

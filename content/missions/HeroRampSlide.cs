@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Lets a hero, who has no wheels, slide down the drawn ramp on the platform that he stands on, and jump off its end.</summary>
+/// <summary>
+/// Lets a hero slide down the ramp that the player has drawn. The hero has no wheels, so he slides on the platform that he stands on. At
+/// the ramp's end, he jumps off.
+/// </summary>
 internal sealed class HeroRampSlide : Component
 {
     /// <summary>Speed of the hero at the top of the ramp, in metres per second.</summary>

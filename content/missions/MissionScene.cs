@@ -65,8 +65,8 @@ internal static class MissionScene
         s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = Line.Points();
         Course.AddVolume<SetParametersTrigger>(s, ramp.Push);
-        // The area that detects the jump is large enough for the highest and the lowest drawn ramp. The code for drawn ramps reads the
-        // depth of this area from the object's scale.
+        // This area detects where the vehicle leaves the ramp. Players draw the ramp, so the area is large enough for the highest and the
+        // lowest ramp. The code for drawn ramps reads the depth of this area from the object's scale.
         var end = s.Object("RampEnd", null, new Vector3(0, Lip, 0), default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         end.Add<JumpTrigger>();

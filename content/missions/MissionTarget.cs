@@ -48,7 +48,8 @@ internal sealed class MissionTarget : Component
     {
         var at = RagdollController.Ins is { ragdollEnabled: true } flier ? flier.position : RearWheelDrive.WorldPos;
         var isPast = at.Z > Transform.Position.Z + MissedDistance;
-        // A vehicle that is below the target and below the island, where the slope begins, has fallen short.
+        // A vehicle has fallen short if it is lower than the target and also lower than the island from which it started. The island is at
+        // height 0.
         var hasFallen = at.Y < Math.Min(Transform.Position.Y, 0);
         if (!missed.Enabled || !GameManager.inGameplay || !isPast && !hasFallen)
             return;

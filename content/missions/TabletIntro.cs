@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Opens the drawing tablet together with the menu when a new level begins. If the player has already flown from a drawn ramp in this
-/// level, the tablet stays closed, and an empty one gets the player's best drawing.
+/// level, the tablet stays closed. If nothing is drawn on the tablet, the player's best drawing is put on it.
 /// </summary>
 internal sealed class TabletIntro : Component
 {

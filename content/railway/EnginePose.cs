@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Draws the locomotive turned sideways, so that its boiler and chimney are visible. Before the run, the locomotive faces the camera on a
-/// turntable. In the air and on roofs, it seems to slide. Physics is not affected.
+/// turntable. In the air and on roofs, it points to the right of the direction in which it moves. Physics is not affected.
 /// </summary>
 internal sealed class EnginePose : Component
 {

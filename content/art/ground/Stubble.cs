@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A field of lavender and corn with poppies. Where vehicles jump, the plants are cut.</summary>
+/// <summary>A field of lavender and corn with poppies. Vehicles fly over a strip on which the lavender has already been cut.</summary>
 internal static class Stubble
 {
     private const float HalfWidth = 17;

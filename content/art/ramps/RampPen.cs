@@ -17,8 +17,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     private const float ArrowLength = 1.1f;
 
     /// <summary>
-    /// An arrow consists of two V-shaped lines, one behind the other. This is the distance from the rear edge of one to the front edge of
-    /// the other, in pieces of the ramp.
+    /// An arrow consists of two V-shaped lines, one behind the other. This is the length of both lines and the gap between them, measured
+    /// in the middle of the arrow, in pieces of the ramp.
     /// </summary>
     private const float ArrowDepth = 0.65f;
 
@@ -88,8 +88,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>An arrow in the middle of the deck that points ahead.</summary>
     public void Arrow(Color color, float at)
     {
-        // The arrow is long and about half as wide as a usual deck, because it lies flat and must be recognisable from low behind a
-        // vehicle. It consists of two thin lines, because a single broad one would look like an empty wedge.
+        // The arrow lies flat, and the camera is low behind the vehicle. To be recognisable from there, the arrow is long, and about half
+        // as wide as a usual deck. It consists of two V-shaped lines, because a single broad one would look like an empty wedge.
         const float lift = 0.08f;
         var side = new Vector3(ArrowHalfWidth, 0, 0);
         foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowDepth - ArrowLineWidth])

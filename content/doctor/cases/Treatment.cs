@@ -118,7 +118,7 @@ internal sealed class Treatment
         game.OnWinMGEvent.Bind(smile, static mouth => mouth.SetActive(true));
     }
 
-    /// <summary>Adds the whole dummy on its back.</summary>
+    /// <summary>Adds the whole dummy, which lies on its back.</summary>
     public SceneObject AddBody(MiniGameBase game, Vector3 at, float size)
     {
         var body = _s.Put("Dummy", DummyArt.Body, Paints.Matte, Root, at, default, size);

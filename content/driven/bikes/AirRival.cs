@@ -16,7 +16,7 @@ internal sealed class AirRival : Rival
     private const float ExtraDrop = 1.3f;
 
     /// <summary>
-    /// When the player is this many metres from the place where they meet, <see cref="ExtraDrop"/> begins to shrink to 0.
+    /// <see cref="ExtraDrop"/> begins to shrink to 0 when the player is this many metres from the place where he overtakes the rival.
     /// </summary>
     private const float ExtraDropDistance = 14;
 
@@ -27,12 +27,12 @@ internal sealed class AirRival : Rival
     private const float DrawnSize = 1.5f;
 
     /// <summary>
-    /// A rival is small until the player comes near, so that it doesn't hide the target. It grows as if its size were 0 at this distance
-    /// from the place where they meet, in metres, but it is never smaller than <see cref="MinSize"/>.
+    /// A distant rival is drawn small, so that he doesn't hide the target. His size is (`GrowthDistance` - distance) / `GrowthLength`, but
+    /// at least `MinSize` and at most 1. Here, distance means how far the player is from the place where he overtakes the rival, in metres.
     /// </summary>
     private const float GrowthDistance = 82;
 
-    /// <summary>The rival has its full size when the player is this many metres closer than <see cref="GrowthDistance"/>.</summary>
+    /// <summary>See <see cref="GrowthDistance"/>. In metres.</summary>
     private const float GrowthLength = 24;
 
     /// <summary>Smallest size of a rival, as a fraction of its full size.</summary>

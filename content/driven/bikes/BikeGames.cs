@@ -23,7 +23,7 @@ internal static class BikeGames
     private const float ToRearAxle = 0.78f;
 
     /// <summary>
-    /// The shot after a miss. The rider jumps up in front of the sky, and the target that he has missed stands above him.
+    /// The shot after a miss. The rider bounces on the ground. The camera is so low that he appears in front of the sky, below the target.
     /// </summary>
     private static readonly Shot MissShot = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
 

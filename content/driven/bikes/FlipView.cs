@@ -29,8 +29,8 @@ internal sealed class FlipView : CameraControl
     private static readonly Vector3 Center = new(0, 0.75f, 0);
 
     /// <summary>
-    /// How far the bike's nose is turned toward the side of the frame on which the target is, in degrees. From straight behind only a wheel
-    /// and the rider's back would be seen.
+    /// In flight, the bike is drawn with its nose turned this many degrees to the right. From straight behind, players would only see a
+    /// wheel and the rider's back.
     /// </summary>
     private const float FlightYaw = 78;
 

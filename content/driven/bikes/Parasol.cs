@@ -11,7 +11,9 @@ internal sealed class Parasol : Component
     /// <summary>How long the parasol takes to open, in seconds.</summary>
     private const float OpeningTime = 0.3f;
 
-    /// <summary>The parasol is hidden closer to the camera than this, in metres, because it would fill the frame.</summary>
+    /// <summary>
+    /// The parasol is hidden when its distance from the camera is less than this, in metres. Otherwise it would fill the frame.
+    /// </summary>
     private const float HideDistance = 7;
 
     private float _open;

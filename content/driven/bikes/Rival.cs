@@ -19,10 +19,10 @@ internal abstract class Rival : Component
     /// </summary>
     private const float BumpHeight = 7;
 
-    /// <summary>Upward speed at which a rival is thrown off his bike, in metres per second.</summary>
+    /// <summary>When a rival is thrown off his bike, he flies up at this speed, in metres per second.</summary>
     protected const float ThrowUp = 8;
 
-    /// <summary>Sideways speed at which a rival is thrown off his bike, in metres per second.</summary>
+    /// <summary>When a rival is thrown off his bike, he flies sideways at this speed, in metres per second.</summary>
     private const float ThrowSideways = 6;
 
     /// <summary>Spin of a rival who is thrown off his bike, in degrees per second.</summary>

@@ -10,15 +10,17 @@ internal sealed class StuntFlips : Component
     private const float FlipSpeed = 7;
 
     /// <summary>
-    /// How fast a released bike turns upright, in radians per second for each radian that is left. This is faster than a flip, so that
-    /// players may let go late.
+    /// When the player lets go of the screen, the bike turns upright at this speed, in radians per second for each radian that is left.
+    /// This is faster than a flip, so that players may let go late.
     /// </summary>
     private const float RightingRate = 14;
 
-    /// <summary>Top speed at which a released bike turns upright, in radians per second.</summary>
+    /// <summary>Top speed at which the bike turns upright when the player lets go of the screen, in radians per second.</summary>
     private const float MaxRightingSpeed = 14;
 
-    /// <summary>A bike that is released beyond this angle completes its flip instead of falling back. In radians from upright.</summary>
+    /// <summary>
+    /// If the player lets go of the screen beyond this angle, the bike completes its flip instead of falling back. In radians from upright.
+    /// </summary>
     private const float CompletionAngle = 2.6f;
 
     /// <summary>
@@ -27,7 +29,7 @@ internal sealed class StuntFlips : Component
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 
-    /// <summary>Largest angle from upright at which a released bike still gets through a hoop, in radians.</summary>
+    /// <summary>Largest angle from upright at which a bike still gets through a hoop, in radians.</summary>
     private const float UprightTolerance = 0.95f;
 
     /// <summary>Strength of the boost that every hoop gives, even if the player hasn't flipped before it.</summary>

@@ -11,7 +11,10 @@ internal static class BrickWall
     /// <summary>Length of a brick, as a multiple of its height.</summary>
     private const float BrickLength = 1.95f;
 
-    /// <param name="metres">Distance that the wall adds to a vehicle's flight. If it is 0, the wall only adds some speed.</param>
+    /// <param name="metres">
+    /// A vehicle that breaks through the wall gets faster, and so flies this many metres farther. If the value is 0, it only gets a
+    /// little faster.
+    /// </param>
     public static void Put(SceneBuilder s, SceneObject stop, int number, float metres)
     {
         var wall = s.Object("Wall", stop);

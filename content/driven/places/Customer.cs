@@ -6,21 +6,18 @@ namespace GameContent;
 /// </summary>
 internal sealed class Customer : Component
 {
-    /// <summary>
-    /// Length of the zone before a customer in which the rider throws the parcel, in metres. The zone ends at the customer, so that riders
-    /// who fly over her never miss.
-    /// </summary>
+    /// <summary>The rider throws the parcel in a zone that begins this many metres before the customer and ends at her.</summary>
     private const float ZoneLength = 22;
 
     /// <summary>How far below the rider's course the customer stands, in metres.</summary>
     private const float PlatformDepth = 8.5f;
 
     /// <summary>
-    /// Width of the zone in which a customer receives a parcel, in metres. In the air it is as wide as the platform that she stands on.
+    /// Width of the zone in which the rider throws the parcel, in metres. It is as wide as the platform that the customer stands on.
     /// </summary>
     private const float ZoneWidth = 2 * TerraceThings.LookoutRadius * ScaleInAir;
 
-    /// <summary>Height of the zone in which a customer receives a parcel, in metres.</summary>
+    /// <summary>Height of the zone in which the rider throws the parcel, in metres.</summary>
     private const float ZoneHeight = 16;
 
     /// <summary>Distance from which the customer's ring shows whether the rider is on course, in metres.</summary>

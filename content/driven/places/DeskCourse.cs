@@ -363,8 +363,8 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
 
     protected override void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
-        // This area detects where the vehicle leaves the ramp, and is large enough for any drawing. The code for drawn ramps reads the
-        // depth of this area from the object's scale.
+        // This area detects where the vehicle leaves the ramp. Players draw the ramp, so the area is large enough for the highest and the
+        // lowest ramp. The code for drawn ramps reads the depth of this area from the object's scale.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         var flight = end.Add<DrawnFlight>();

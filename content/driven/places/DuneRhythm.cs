@@ -52,10 +52,10 @@ internal sealed class DuneRhythm : Component
     /// </summary>
     private const float LiftWhenReleased = 7;
 
-    /// <summary>Pitch of the sound at the first crest that the player takes well.</summary>
+    /// <summary>Pitch of the sound that plays when the buggy gains speed, before the player has taken any crest well.</summary>
     private const float FirstPitch = 0.9f;
 
-    /// <summary>Increase of the pitch from one well-taken crest to the next.</summary>
+    /// <summary>Each crest in a row that the player takes well raises the pitch of this sound by this amount.</summary>
     private const float PitchStep = 0.12f;
 
     /// <summary>Pitch of the sound after a mistake.</summary>
@@ -100,7 +100,8 @@ internal sealed class DuneRhythm : Component
     private int _streak;
 
     /// <summary>
-    /// Part of the next crest's speed gain that the player already got in the valley before that crest, in metres per second.
+    /// A player who does well gains speed at each crest. He gets part of this gain early, in the valley before the crest. This is the part
+    /// that he already got, in metres per second.
     /// </summary>
     private float _paidAhead;
     private bool _isOn;
@@ -200,7 +201,8 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // `LandingGround` sets the buggy's speed on the dunes, so reduce that value. Slowing the buggy itself would have no effect.
+            // `DuneGround` sets the buggy's speed in each physics step, so tell `DuneGround` to reduce it. Slowing the buggy itself would
+            // have no effect.
             Search.First<DuneGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);

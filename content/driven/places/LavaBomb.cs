@@ -28,10 +28,10 @@ internal sealed class LavaBomb : Component
     /// <summary>Coins for extinguishing a burning rock on the ramp. Such a rock doesn't throw the vehicle forward.</summary>
     private const int CoinsOnRamp = 25;
 
-    /// <summary>Distance to the vehicle at which a rock begins to fall into its place, in metres.</summary>
+    /// <summary>A rock begins to fall when the vehicle is this far away, in metres.</summary>
     private const float FallFrom = 125;
 
-    /// <summary>Distance to the vehicle at which a falling rock has reached its place, in metres.</summary>
+    /// <summary>A rock stops falling when the vehicle is this far away, in metres.</summary>
     private const float FallTo = 55;
 
     /// <summary>Height from which a rock falls, in metres.</summary>

@@ -117,7 +117,7 @@ internal sealed class LightRoad : Component
     /// <summary>Returns the point in the middle of the road at the given z.</summary>
     public Vector3 At(float z)
     {
-        // Near its end, the road is straight and rises. All vehicles leave it in the middle of the course.
+        // Toward its end, the road rises, and its bends get narrower and disappear. All vehicles therefore leave it at x = 0.
         var wide = z < straightLength ? 0 : bendWidth * Maths.Clamp01((end - z) / EndStraight);
         var hills = Math.Max(MathF.Round((end - ClimbLength) / HillSpacing), 1);
         var length = (end - ClimbLength) / hills;
@@ -295,7 +295,7 @@ internal sealed class LightRoad : Component
     }
 
     /// <summary>
-    /// Mesh of the ramp that leads fallen cars back to the road. It is brighter than the road, because nothing else shines after a fall.
+    /// Mesh of the ramp that leads fallen cars back to the road. When a car falls, the road's light goes out, and only this ramp shines.
     /// </summary>
     public static Mesh RampMesh => ContentStore.Shared("mesh light ramp", static () =>
     {

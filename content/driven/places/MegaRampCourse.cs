@@ -71,7 +71,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// <summary>How much lighter every other piece of the road is. The resulting stripes help players to judge their speed.</summary>
     protected virtual float StripeContrast => 0.08f;
 
-    /// <summary>Colour of the level road, where the gravel lies.</summary>
+    /// <summary>Colour of the road after the slope, where gravel lies on it.</summary>
     protected abstract Color GravelColor { get; }
 
     protected abstract Func<Vector3, Color> Ground { get; }

@@ -25,7 +25,7 @@ internal sealed class Pumpkin : Component
     /// <summary>Upward speed of a vehicle that bounces off a pumpkin in the last row, in metres per second.</summary>
     private const float LastBounceSpeed = 16;
 
-    /// <summary>The share of its speed that a vehicle gains on a pumpkin with a face.</summary>
+    /// <summary>A vehicle that bounces off a pumpkin with a face gets faster by this fraction of its speed.</summary>
     private const float FaceGain = 0.03f;
 
     private const int Coins = 40;

@@ -29,8 +29,8 @@ internal sealed class SeaMine : Component
     public Setback setback = null!;
 
     /// <param name="isFirst">
-    /// Whether the mine is the first one above or below the gap that boats pass through. The other mines are as blue as the water, so that
-    /// players see at once where the gap is.
+    /// Boats pass through a gap between the mines. True for the two mines at the gap: the lowest above it and the highest below it. These
+    /// two are dark with a red band. All others are as blue as the water, so that players see at once where the gap is.
     /// </param>
     public static void Put(SceneBuilder s, SceneObject place, bool isFirst)
     {

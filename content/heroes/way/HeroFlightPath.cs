@@ -11,8 +11,8 @@ namespace GameContent;
 internal sealed record HeroFlightPath(float First, float Spacing, float Sideways, Action<SceneBuilder, SceneObject, int> Add)
 {
     /// <summary>
-    /// Length of the last stretch before the target, in metres. The hero falls toward the target there and can't be steered. The stretch
-    /// has only coins, which lead him to the middle of the course before he falls.
+    /// Length of the last stretch before the target, in metres. At its start, coins lead the hero back to the middle of the course. After
+    /// the coins, nothing is in his way. He falls toward the target and can't be steered any more.
     /// </summary>
     public float CoinsOnlyDistance { get; init; } = 50;
 
@@ -27,7 +27,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// </summary>
     private const float StrengthPerLevel = 0.6f;
 
-    /// <summary>Seed of the first level's positions. Each level has another seed.</summary>
+    /// <summary>Seed for the random positions of hoops and other things in the first level. Each level has another seed.</summary>
     private const int Seed = 900;
 
     private const int CoinValue = 4;

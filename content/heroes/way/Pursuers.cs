@@ -8,7 +8,7 @@ internal sealed class Pursuers : Component
     /// <summary>Position of the pursuers relative to the hero when the shot begins, in metres. They come closer.</summary>
     private static readonly Vector3 StartOffset = new(0.5f, 1.2f, -6.6f);
 
-    /// <summary>Position of the pursuers relative to the hero after one second, in metres.</summary>
+    /// <summary>Position of the pursuers relative to the hero one second after the shot has begun, in metres.</summary>
     private static readonly Vector3 EndOffset = new(0.4f, 1.3f, -5);
 
     private const float Size = 0.4f;
@@ -16,7 +16,10 @@ internal sealed class Pursuers : Component
     /// <summary>Positions in a pack of drones, relative to the first one, in metres. The farther ones look smaller.</summary>
     private static readonly Vector3[] Drones = [default, new(-5.1f, 5.3f, -4.5f), new(0.8f, 5.6f, -4.5f)];
 
-    /// <summary>Positions in a pack of birds, around the hero's wings, which fill the frame from corner to corner.</summary>
+    /// <summary>
+    /// Positions in a pack of birds, in metres. The hero's wings fill the frame from corner to corner. The birds are above and below the
+    /// wings, where they are visible.
+    /// </summary>
     private static readonly Vector3[] Fledglings = [new(-3.4f, 3.2f, 0), new(1.4f, 0.2f, -0.5f), new(-0.8f, 5.6f, -3)];
 
     private SceneObject _pack = null!;

@@ -16,12 +16,10 @@ internal sealed class AirCoinArc : Component
     /// </summary>
     private const float StartDistance = 10;
 
-    /// <summary>How far the arc bends away from the straight line, as a fraction of the line's length.</summary>
+    /// <summary>How far the arc bends away from the straight line between its two ends, as a fraction of this line's length.</summary>
     private const float Curvature = 0.4f;
 
-    /// <summary>
-    /// Near the edge of the frame, the arc has less room and is flatter. It still bends by at least this fraction of the line's length.
-    /// </summary>
+    /// <summary>Smallest value of <see cref="Curvature"/>. It is used near the edge of the frame, where the arc has less room.</summary>
     private const float MinCurvature = 0.12f;
 
     /// <summary>Smallest bend of the coin arc on the screen, as a fraction of the frame's height.</summary>

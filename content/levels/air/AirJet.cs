@@ -20,7 +20,10 @@ internal static class AirJet
     /// </summary>
     private static readonly Vector2[] ColumnProfile = [new(1.1f, -36), new(1.3f, -9), new(1.6f, -5.5f), new(2.1f, -4.1f)];
 
-    /// <summary>Height of the foam relative to the flight path, in metres. The foam stays below the ring and so below the target.</summary>
+    /// <summary>
+    /// Height of the foam relative to the flight path, in metres. The foam is so low that it hides neither the ring on top of the jet nor
+    /// the target.
+    /// </summary>
     private const float FoamHeight = -4.2f;
 
     /// <summary>

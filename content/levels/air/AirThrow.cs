@@ -26,7 +26,7 @@ internal sealed class AirThrow : Component
     /// </summary>
     private const float SteeredShare = 0.25f;
 
-    /// <summary>A vehicle that is closer than this to the middle of the course has flown straight on, in metres.</summary>
+    /// <summary>If a vehicle is at most this many metres from the middle of the course, it counts as having flown straight on.</summary>
     private const float StraightHalfWidth = 1;
 
     /// <summary>Upward speed that the ring adds, in metres per second.</summary>
@@ -180,7 +180,8 @@ internal sealed class AirThrow : Component
     {
         var gravity = -PhysicsWorld.Gravity.Y;
         var rise = flier.Velocity.Y + lift * strong;
-        // A vehicle that doesn't clear the heaps before the target ends its flight at them.
+        // Shortly before the target, the ground is covered with heaps of things. There, the flight ends at the height of the heaps, not at
+        // the ground.
         var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
         var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
         return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, min) * strong) * seconds;

@@ -206,7 +206,9 @@ internal sealed class FlightStops : Component
     }
 
     /// <summary>Adds coins that lead from the middle of the course to a place at the side.</summary>
-    /// <param name="at">Position in the air. Its Y is the height of the ramp's end.</param>
+    /// <param name="at">
+    /// X and Z: where the row of coins begins. Y: height of the ramp's end, from which the height of each coin is calculated.
+    /// </param>
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float sideways) => AddTrail(s, at, side, AirTrail.Into(sideways, worth: 3));
 
     /// <summary>Adds large coins that lead from the ramp through the rings to the target. On the screen, they form an arc.</summary>
@@ -243,7 +245,7 @@ internal sealed class FlightStops : Component
         }
     }
 
-    /// <param name="at">Position in the air. Its Y is the height of the ramp's end.</param>
+    /// <param name="at">X and Z: where the object hangs. Y: height of the ramp's end, from which the object's height is calculated.</param>
     public SceneObject AddStop(SceneBuilder s, Vector3 at) =>
         Hang(s, at with { Y = Math.Max(MinHeight, at.Y + Fall(UsualRiseSpeed, at.Z / _speed)) });
 

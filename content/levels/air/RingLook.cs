@@ -36,7 +36,8 @@ internal sealed class RingLook : Component
     private const float HeadRoom = 0.4f;
 
     /// <summary>
-    /// Half the width of the area in which the vehicle hides the arrows inside a ring, in metres at the vehicle's position.
+    /// The arrows inside a ring are hidden while the vehicle would cover them on the screen. The vehicle covers everything up to this far
+    /// to its left and right, in metres.
     /// </summary>
     private const float OverlapHalfWidth = 1.6f;
 

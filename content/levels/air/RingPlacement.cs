@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves the visible part of a ring if it would overlap the target or the vehicle's roof on the screen. The ring then appears below the
-/// target and above the roof. A large ring straight ahead frames the target. The ring itself stays in place, and the visible part is back
-/// there when the vehicle arrives.
+/// Keeps rings visible. If a ring would overlap the target or the vehicle's roof on the screen, it is drawn in another place: below the
+/// target and above the roof. A large ring straight ahead is drawn around the target instead. When the vehicle arrives, the ring is drawn
+/// in its real place again.
 /// </summary>
 internal sealed class RingPlacement
 {
@@ -22,10 +22,13 @@ internal sealed class RingPlacement
     /// </summary>
     private const float MaxShiftLeft = 9;
 
-    /// <summary>A ring is shifted to the left if it is at least this far to the left of the vehicle, in metres.</summary>
+    /// <summary>If a ring is more than this far to the left of the vehicle, in metres, it is shifted to the left.</summary>
     private const float LeftStart = 1.5f;
 
-    /// <summary>A ring is shifted to the left completely if it is this far to the left of the vehicle, in metres.</summary>
+    /// <summary>
+    /// The farther to the left a ring is, the more it is shifted. Beyond this distance from the vehicle, in metres, the shift doesn't grow
+    /// any more.
+    /// </summary>
     private const float LeftFull = 4;
 
     /// <summary>A shifted ring begins to return to its place this long before the vehicle arrives, in seconds.</summary>
@@ -41,8 +44,8 @@ internal sealed class RingPlacement
     private const float HiddenWidth = 0.9f;
 
     /// <summary>
-    /// The visible part of a ring moves up if the vehicle hides it. Its middle is then this far above the vehicle's roof on the screen, as
-    /// a fraction of the ring's radius. The roof still hides the ring's lower edge, so that the ring doesn't seem higher than it is.
+    /// A ring that the vehicle would hide is drawn higher. Its middle is then this far above the vehicle's roof on the screen, as a
+    /// fraction of the ring's radius. The roof still hides the ring's lower edge. Otherwise the ring would seem to be higher than it is.
     /// </summary>
     private const float VisibleAboveRoof = 0.95f;
 
@@ -89,9 +92,12 @@ internal sealed class RingPlacement
     }
 
     /// <param name="at">
-    /// Position on an imaginary screen 1 metre in front of the camera, in metres. All lengths in this method are measured on that screen.
+    /// The ring's position on an imaginary screen 1 metre in front of the camera, in metres. All lengths in this method are measured on
+    /// that screen.
     /// </param>
-    /// <param name="left">Degree to which the ring counts as being to the left of the vehicle, from 0 to 1.</param>
+    /// <param name="left">
+    /// How far the ring is to the left of the vehicle: 0 up to <see cref="LeftStart"/>, 1 from <see cref="LeftFull"/> on.
+    /// </param>
     private static Vector2 Shift(Camera camera, Vector2 at, float size, float sideways, float left, Transform vehicle, Bounds outline)
     {
         var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());

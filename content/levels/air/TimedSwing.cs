@@ -16,15 +16,15 @@ internal sealed class TimedSwing : Component
     private const float ReachShare = 0.6f;
 
     /// <summary>
-    /// How fast the timing follows changes of the vehicle's speed, as a multiple of the remaining change per second. An immediate change
-    /// would make the ring jump.
+    /// The swing depends on the time at which the vehicle will arrive. When the vehicle changes its speed, the swing is adjusted to the new
+    /// time, with this smoothing rate per second. A sudden change would make the ring jump.
     /// </summary>
     private const float AdjustRate = 4;
 
     private Swaying _swing = null!;
     private double _arrival;
 
-    /// <param name="sideways">Sideways distance at which the vehicle meets the ring, in metres.</param>
+    /// <param name="sideways">X coordinate at which the vehicle meets the ring. 0 is the middle of the course.</param>
     public static void Put(SceneObject ring, float sideways)
     {
         var swing = ring.Add<Swaying>();

@@ -22,7 +22,8 @@ internal sealed record Pads : Backstop
             pad.Transform.LocalScale = new Vector3(1, height / Bullseye.Foot, 1);
             face.pads[i] = pad.Transform;
         }
-        // Hide the pads at a greater distance from the camera than other obstacles, because a single pad is wider.
+        // Hide pads that are between the camera and the vehicle. Set a larger `room` than for other obstacles, because a single pad is
+        // wider.
         face.view = place.Add<ClearView>();
         face.view.room = 4;
         face.view.middle = height * 0.6f;

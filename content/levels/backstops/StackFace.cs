@@ -26,7 +26,7 @@ internal sealed class StackFace : Face
     /// <summary>Force of the strongest explosion at its centre, in newtons for each kilogram of a thing.</summary>
     private const float StrongExplosion = 750;
 
-    /// <summary>Things farther than this from the centre of the explosion only fall, in metres.</summary>
+    /// <summary>The explosion throws things that are at most this many metres from its centre. Things farther away only fall.</summary>
     private const float ExplosionRadius = 16;
 
     /// <summary>
@@ -71,7 +71,8 @@ internal sealed class StackFace : Face
     private float _burstFrom = float.PositiveInfinity;
 
     /// <summary>
-    /// Always 0, the target's position. Other obstacles keep the camera in front of them, but it may follow a vehicle through this pile.
+    /// Returns the target's position, not the front of the pile. The camera never moves beyond the position that this method returns, but
+    /// it may follow a vehicle into the pile.
     /// </summary>
     public override float FrontAt(float x) => 0;
 

@@ -38,7 +38,8 @@ internal sealed class YieldingWall : Component
     private const float FrontDepth = 3;
 
     /// <summary>
-    /// Things are hidden within this distance of the camera once it has followed a vehicle over the wall's front, in metres.
+    /// When a vehicle jumps over the wall's front, the camera follows it. Parts of the wall are then hidden if they are closer to the
+    /// camera than this, in metres.
     /// </summary>
     private const float CameraRoom = 15;
 
@@ -233,7 +234,7 @@ internal sealed class YieldingWall : Component
         && HeightOf(guest) < face.top
         && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
 
-    /// <summary>Height of the vehicle above the ground, in metres. It doesn't depend on the size of the wall.</summary>
+    /// <summary>Height of the vehicle above the ground, in metres.</summary>
     private float HeightOf(Body guest) => guest.Position.Y - face.Transform.Position.Y;
 
     /// <summary>Distance by which a vehicle that hits the wall from the air pushes it in, in metres.</summary>

@@ -39,9 +39,7 @@ internal sealed class FallenWinner : Winner
     /// <summary>The winner jumps out of a painted target through a hole, this far above the hole's lower edge, in metres.</summary>
     private const float HoleHeight = 0.4f;
 
-    /// <summary>
-    /// Largest sideways distance from the middle of the hole at which the winner jumps out of a painted target, in metres.
-    /// </summary>
+    /// <summary>The winner jumps out at most this far to the left or right of the hole's middle, in metres.</summary>
     private const float MaxSideways = 3;
 
     /// <summary>Upward speed at which the winner jumps out of the hole in a painted target, in metres per second.</summary>

@@ -21,10 +21,10 @@ internal static class RoofHop
     /// <summary>Tangent of the angle by which the vehicle leans toward the camera. This hides the underside of the vehicle.</summary>
     private const float LeanToCamera = 0.16f;
 
-    /// <summary>Distance from the vehicle's middle to its wheels, to the side, in metres.</summary>
+    /// <summary>Distance from the vehicle's middle to the wheels on its left and right, in metres.</summary>
     private const float HalfWidth = 0.95f;
 
-    /// <summary>Distance from the vehicle's middle to its wheels, to the front and to the rear, in metres.</summary>
+    /// <summary>Distance from the vehicle's middle to its front wheels, and also to its rear wheels, in metres.</summary>
     private const float HalfLength = 1.4f;
 
     /// <summary>Maximum height by which the vehicle's middle rises, in metres.</summary>

@@ -205,7 +205,9 @@ internal sealed class SoreLoser : Component
     private static (Vector3[] From, Vector3[] To) Shaking(BodyPose pose) =>
         (pose.Limbs, (pose with { Head = pose.Head with { Y = -pose.Head.Y, Z = -pose.Head.Z } }).Limbs);
 
-    /// <summary>Puts the seat on top of soft ground or a sledge. Otherwise the loser's legs would sink into it.</summary>
+    /// <summary>
+    /// Returns the place where the loser sits. If there is soft ground or a sledge, he sits on top of it. Otherwise his legs would sink in.
+    /// </summary>
     private Vector3 OnTop(Vector3 place)
     {
         var top = _around.GroundBelow(place + MaxSink * Vector3.UnitY);

@@ -50,7 +50,7 @@ internal abstract class Winner : Component
     /// <summary>Time for which the winner keeps each cheering pose, in seconds.</summary>
     private const float PoseTime = 0.32f;
 
-    /// <summary>How fast the winner changes poses, as a multiple of the remaining movement per second.</summary>
+    /// <summary>Smoothing rate with which the winner changes from one pose to the next, per second.</summary>
     private const float PoseRate = 11;
 
     /// <summary>Height of the winner's hops while he cheers, in metres.</summary>

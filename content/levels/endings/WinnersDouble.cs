@@ -41,8 +41,8 @@ internal sealed class WinnersDouble : Winner
     public Transform[] limbsOnFoot = [];
 
     /// <summary>
-    /// Distance from the vehicle beyond which the winner counts as thrown off, in metres. A rider who was thrown off by the hit itself is
-    /// closer to the vehicle.
+    /// If the rider is farther than this from his vehicle, in metres, he was already thrown off before the hit. A rider who is only thrown
+    /// off by the hit is still closer.
     /// </summary>
     private const float ThrownOffDistance = 6;
 

@@ -91,7 +91,8 @@ internal sealed class WinnersStage : Component
         return stage;
     }
 
-    // Show the stage only once the camera has passed it. Any earlier, the stands would block its path.
+    // The camera flies past the stage and looks back at it. Show the stage only when the camera has passed it. Before that, the stands
+    // would be in the camera's way.
     protected override void LateStep()
     {
         if (floor.Enabled && !party.ActiveSelf && Camera.Main?.Transform.Position.Z > Transform.Position.Z)
@@ -127,7 +128,8 @@ internal sealed class WinnersStage : Component
             inside.Get<ParticleSystem>()?.Play();
         }
         target.shatterParent!.Get<ClearView>()?.Enabled = false;
-        // Hide the stand that held the target. Otherwise it would keep its full size beside the smaller pieces.
+        // Hide the stand that held the target. The target's pieces are drawn smaller from now on, and the stand would look too large beside
+        // them.
         Array.Find(target.Transform.Children, static part => part.Object.Name == Landmark.HolderName)?.Object.SetActive(false);
         var around = Maths.FromEuler(0, 180, 0);
         var size = shown.Size / target.Transform.Scale.Y;

@@ -9,7 +9,7 @@ internal sealed class ReadInFlight : Component
     /// <summary>Upper edge of the metre counter, as a fraction of the frame's height from the bottom.</summary>
     private const float CounterTop = 0.25f;
 
-    /// <summary>Distance from a number's middle to its near edge, in metres.</summary>
+    /// <summary>Half the length of a painted number on the ground, in metres.</summary>
     private const float HalfLength = 4.2f;
 
     /// <summary>Share of the vehicle's bounding box on the screen that the vehicle really fills.</summary>

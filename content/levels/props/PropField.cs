@@ -30,8 +30,8 @@ internal sealed class PropField
     private const float Drag = 0.08f;
 
     /// <summary>
-    /// Share of its speed that a vehicle loses with each thing in a row of heaps across a road. It is small, because a vehicle that misses
-    /// the gap hits many things at once.
+    /// The value of <see cref="Drag"/> for a row of heaps across a road. The row has a gap to drive through. A vehicle that misses the gap
+    /// hits many things at once, so each of them costs less speed.
     /// </summary>
     private const float BarDrag = 0.02f;
 

@@ -88,7 +88,9 @@ internal sealed class Skittles : Component
     /// <summary>Range of the speed at which things spin after a hit, in radians per second.</summary>
     private static readonly Vector2 Spins = new(5, 13);
 
-    /// <summary>How far things that don't tumble swing to each side, in radians.</summary>
+    /// <summary>
+    /// Some things rock from side to side after a hit instead of tumbling. This is how far they tilt to each side, in radians.
+    /// </summary>
     private const float RockingAngle = 0.8f;
 
     /// <summary>Minimum time between two hits on the same thing, in seconds.</summary>

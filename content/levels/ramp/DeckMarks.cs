@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lines and arrows painted on a ramp that are shown either during take-off or at all other times. Take-off is filmed from the front with
-/// the ramp behind the vehicle, where the usual lines would look like a net. A few large arrows replace them.
+/// Lines and arrows painted on a ramp. The usual ones are hidden during take-off. Take-off is filmed from the front with the ramp behind
+/// the vehicle, where the usual lines would look like a net. A few large arrows replace them until take-off is over.
 /// </summary>
 internal sealed class DeckMarks : Component
 {

@@ -24,8 +24,7 @@ internal static class TargetOutline
     /// <summary>Whether a ball of this size at this place would cover part of the target's disc on the screen.</summary>
     public static bool Touches(Vector3 middle, float radius) => RoomAt(middle) < radius;
 
-    /// <returns>The largest radius, in metres, that a ball at this place can have without touching the disc in the
-    /// frame.</returns>
+    /// <returns>The largest radius, in metres, that a ball at this place can have without hiding part of the target on screen.</returns>
     public static float RoomAt(Vector3 middle)
     {
         if (Camera.Main is not { } camera || InPicture(camera) is not { } target)

@@ -59,10 +59,11 @@ internal sealed class Luggage : Component
             Transform.Position = surface - new Vector3(0, StartDepth, 0);
             Object.SetActive(true);
         }
-        // Keep the toys between the vehicle and the camera, because the vehicle may still be moving.
+        // Keep the toys between the vehicle and the camera. Both may still be moving.
         var toCamera = (Camera.Main!.Transform.Position - surface) with { Y = 0 };
         Transform.Rotation = Maths.LookRotation(toCamera);
-        // When the camera is close, the toys shrink. Otherwise they would look larger and cut into the hull.
+        // When the camera is close, shrink the row of toys, which would look too large. The row shrinks toward the vehicle, so move it away
+        // from the vehicle. Otherwise the toys would stick into the hull.
         var size = Math.Min((toCamera.Length() - NearestDistance) / (FullSizeDistance - NearestDistance), 1);
         Transform.LocalScale = new Vector3(size);
         surface += Maths.Normalise(toCamera) * (NearestDistance * (1 - size)) + Vector3.UnitY * (ExtraHeight * (1 - size));

@@ -7,8 +7,8 @@ internal static class RaceTrack
     private const float PlatformLength = 6;
 
     /// <summary>
-    /// The object that marks a platform for the race controller is this far behind the platform, in metres. The controller starts to brake
-    /// the winner ten metres before that object. His braking distance in metres is a third of his speed, so he stops on the platform.
+    /// Each platform has a marker, which is this far behind the platform, in metres. The race controller begins to brake the winner 10
+    /// metres before the marker. He needs `RaceVehicles.Speed / 3` metres to stop, so he stops on the platform.
     /// </summary>
     private const float StopOffset = 10 - RaceVehicles.Speed / 3;
 

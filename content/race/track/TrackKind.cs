@@ -26,10 +26,10 @@ internal sealed record TrackKind(string Name)
     /// <summary>Groups of less suitable vehicles, each with a speed factor and the height at which its vehicles drive.</summary>
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
-    /// <summary>Speed factor of all vehicles that aren't listed in Best or Others.</summary>
+    /// <summary>Speed factor of vehicles that aren't listed in Best or Others.</summary>
     public float RestSpeed { get; init; } = 0.55f;
 
-    /// <summary>Height at which all vehicles drive that aren't listed in Best or Others, in metres.</summary>
+    /// <summary>Vehicles that aren't listed in Best or Others drive at this height, in metres.</summary>
     public float RestHeight { get; init; }
 
     /// <summary>True if a race can't start on this ground.</summary>
@@ -38,7 +38,10 @@ internal sealed record TrackKind(string Name)
     /// <summary>Length of a track section with this ground, in metres.</summary>
     public float Length { get; init; } = UsualLength;
 
-    /// <summary>Returns the height of the ground at a place along and across a track section of the usual length.</summary>
+    /// <summary>
+    /// Returns the height of the ground at a point. The arguments are the point's distance along the track and its distance across the
+    /// track, in metres. They assume that the track section has the usual length.
+    /// </summary>
     public Func<float, float, float> Height { get; init; } = Hills;
 
     public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;

@@ -13,7 +13,7 @@ internal sealed class StuntJumps : Component
     /// <summary>Height of a jump of size 1, in metres.</summary>
     private const float JumpHeight = 1.9f;
 
-    /// <summary>Size of the jumps while the vehicle stays on suitable ground.</summary>
+    /// <summary>While the vehicle drives on ground that suits it, it jumps again and again. This is the size of these jumps.</summary>
     private const float RepeatedSize = 0.8f;
 
     /// <summary>Size of the jump behind the finish line.</summary>

@@ -40,7 +40,9 @@ internal static class Pool
         }
     }
 
-    /// <summary>The water, with steps around it and swimming lanes on the ground, so that it looks deep.</summary>
+    /// <summary>
+    /// The water's surface. The steps and swimming lanes at the bottom of the pool are painted on it, so that the water looks deep.
+    /// </summary>
     private static Mesh Surface(Vector2 size)
     {
         const float step = 1.3f;

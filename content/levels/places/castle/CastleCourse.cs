@@ -425,8 +425,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     protected override string Aim => "aim_dragon";
 
     /// <summary>
-    /// The player first chooses between a golden ring near the dragon and a weak ring on the other side of the course. All later rings
-    /// except one hang on the side without the dragon.
+    /// The player first chooses between two rings: a golden one near the dragon, and one on the other side of the course that adds less
+    /// speed. All later rings except one hang on the side without the dragon.
     /// </summary>
     protected override Gift[] Gifts { get; } =
     [
@@ -555,7 +555,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         target.wholeObject = whole;
         target.shatterParent = pieces.Transform;
         target.clipsOnTrigger = [ClipType.woodBreak1];
-        // End the run in this zone, but don't count it as a win. Wheels that have come off a vehicle can touch the zone, too.
+        // Breaking the gate doesn't win the run. Otherwise a wheel that has come off a vehicle could win the run by rolling into the gate.
         target.onlyKill = true;
         target.addPointsRange = new PointsRange(100, 150);
     }

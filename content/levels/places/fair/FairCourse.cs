@@ -237,7 +237,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             }
             return mesh.Build("trampoline");
         }), Paints.Matte, scenery, at);
-        // Hide the trampoline near the camera, which may come this close when a vehicle crashes near by.
+        // Hide the trampoline while the camera is close to it. This can happen when a vehicle crashes near the trampoline.
         frame.Add<ClearView>().near = 9.5f;
         frame.AddZone(new Vector3(0, 0.5f, 0), new Vector3(15, 1, 15));
         var bounce = frame.Add<TrampolineTrigger>();

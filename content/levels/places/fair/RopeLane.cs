@@ -12,7 +12,10 @@ internal static class RopeLane
 
     private static readonly Color[] Pennants = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink];
 
-    /// <param name="parting">Indexes of two points of the path: where the ropes begin to move apart, and where they end.</param>
+    /// <param name="parting">
+    /// Indexes of two points of the path. At the first point, the space between the ropes begins to get wider. At the second one, the ropes
+    /// end.
+    /// </param>
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3[] path, int start, (int From, int To) parting)
     {
         s.Put("Ropes", s.Shared("mesh rope lane", () => Ropes(path, start, parting)), Paints.Matte, scenery);

@@ -24,8 +24,8 @@ internal sealed class Gust : SideWind
     }
 
     /// <summary>
-    /// Builds the machine and its visible wind. The wind always begins close to the course, because petals don't live long enough
-    /// to come from a machine that stands farther away.
+    /// Builds the wind machine, and flying petals that make its wind visible. The petals always start close to the course, even if the
+    /// machine stands farther away. Otherwise they would disappear before they reach the course.
     /// </summary>
     /// <param name="petals">Number of petals per second. Use few where the vehicle flies right through them.</param>
     /// <param name="sideways">Distance from the middle of the course to the wind machine, in metres.</param>

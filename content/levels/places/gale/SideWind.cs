@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Wind across the course. It moves the line along which the player steers, so a vehicle leaves its course unless the player steers against
-/// the wind. Rings that predict where a vehicle will fly take the wind into account.
+/// Wind that blows vehicles to one side. The player must steer against it to stay on course. Rings predict where a vehicle will fly, and
+/// take the wind into account.
 /// </summary>
 internal abstract class SideWind : Component
 {

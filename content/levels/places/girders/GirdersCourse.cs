@@ -302,7 +302,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));
-            // Show the rooms a little before the house. Once inside, the player can't see both sides any more.
+            // Show the rooms on the left and on the right shortly before the vehicle reaches the house. Inside the house, the player can't
+            // see both sides any more.
             floor.AddZone(new Vector3(0, 0, -6), new Vector3(width, 5.6f, 25));
             floor.Add<BuildingFloorsController>().myBuildingType = storey % 2;
         }

@@ -42,7 +42,7 @@ internal sealed class HangingBridge : Component
     /// <summary>The pieces of the bridge from one end to the other. Each piece has a left half and a right half, in this order.</summary>
     public Transform[] halves = [];
 
-    /// <summary>The zone in which vehicles aren't wrecked.</summary>
+    /// <summary>The zone around the bridge. Vehicles that land in this zone aren't wrecked.</summary>
     public SceneObject ground = null!;
     public ParticleSystem splinters = null!;
 

@@ -41,8 +41,8 @@ internal static class NightDecoration
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
     /// <summary>
-    /// Fireworks that start when the vehicle leaves the ramp. In the main edition they burst above the ramp, so that only rings are visible
-    /// in the sky over the course.
+    /// Fireworks that start when the vehicle leaves the ramp. In the main edition, they burst above the ramp. Above the course, they would
+    /// distract players from the rings that they should fly through.
     /// </summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {

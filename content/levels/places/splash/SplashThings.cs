@@ -53,9 +53,7 @@ internal static class SplashThings
     /// <summary>Half the width of the wave's foot, in metres.</summary>
     private const float WaveHalf = 2.7f;
 
-    /// <summary>
-    /// Distance from the middle of the wave to the crest on each side, in metres. The crests reach beyond the wave's foot.
-    /// </summary>
+    /// <summary>The wave is a channel between two crests. This is the distance from its middle to each crest, in metres.</summary>
     private const float WaveCrest = WaveHalf + 1.1f;
 
     /// <summary>A wave to ride on, along the given line.</summary>

@@ -40,7 +40,7 @@ internal static class SteeringDisplay
         canvas.Add<WideSlider>().slider = board.slider = Slide("Hand", default);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
 
-        // All sliders are as long as the road in this display.
+        // All sliders are as long as the bar that stands for the width of the slope.
         Slider Slide(string name, BarStyle style) =>
             Ui.Bar(panel, name, Place.Middle(0, 0, Width, 60), style with { Track = Nothing, Fill = Nothing });
     }

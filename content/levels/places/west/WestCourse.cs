@@ -166,7 +166,7 @@ internal sealed class WestCourse() : FarCourse("West")
         view.near = 11;
         view.room = 4;
         view.middle = 4;
-        // After a hit, hide wagons at a greater distance, because the camera circles the vehicle while wagons tumble around it.
+        // After a hit, the camera circles the vehicle while wagons tumble around it. Keep a larger space around the camera free of wagons.
         target.Get<SceneTarget>()!.OnHitEvent.Bind(view, static v => v.near = WinnersViewRoom);
         var smashing = new SmashEffects(s, train);
         var x = 0f;
