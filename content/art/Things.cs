@@ -193,7 +193,7 @@ internal static class Things
         var mesh = new MeshBuilder(6) { Variation = 0.03f };
         mesh.Paint(Palette.White).Cylinder(Vector3.Zero, 0.05f, 2.6f, 6);
         mesh.Paint(colors[kind % colors.Length]);
-        // The tip flutters in the wind.
+        // The texture coordinate tells how far the wind moves a point, in metres. The pennant's tip moves most.
         mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.17f, 0);
         var a = new Vector3(0, 2.55f, 0);
         var b = new Vector3(0, 1.85f, 0);

@@ -20,7 +20,10 @@ internal abstract class AboveFlight : EditionView
                 && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false }
         );
 
-    /// <summary>Whether this view stays until the first hit. Otherwise the usual closeup would put the camera inside the target.</summary>
+    /// <summary>
+    /// If true, this view stays until the first hit. If false, it ends shortly before the target, and the usual closeup begins. Must be
+    /// true where that closeup would put the camera inside the target.
+    /// </summary>
     protected virtual bool StaysUntilHit => false;
 
     protected sealed override bool IsCut => true;

@@ -6,13 +6,13 @@ namespace GameContent;
 /// </summary>
 internal enum CameraOrder
 {
-    /// <summary>Follows the vehicle, hero or stuntman more closely than the rig does.</summary>
+    /// <summary>Follows the vehicle, hero or stuntman. Replaces the position that <see cref="CameraMove"/> has chosen.</summary>
     Follow,
 
     /// <summary>Shows closeups of the start, the jump, hits and the win.</summary>
     Closeup,
 
-    /// <summary>Shows the camera view that an edition has for a part of its runs.</summary>
+    /// <summary>Shows a view that only one edition has.</summary>
     EditionView,
 
     /// <summary>Holds the camera still for the last metres before the target.</summary>

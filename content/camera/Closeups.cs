@@ -91,8 +91,8 @@ internal sealed class Closeups : CameraControl
     private const float ClimbRate = 5;
 
     /// <summary>
-    /// How much steeper the driver looks up while the ramp turns the vehicle's nose up by one radian per second. In metres of height for
-    /// each metre ahead.
+    /// The faster the ramp turns the vehicle's nose up, the higher the driver looks. This is how much higher he looks if the nose turns by
+    /// one radian per second, in metres of height for each metre ahead.
     /// </summary>
     private const float LookUpByBend = 0.75f;
 

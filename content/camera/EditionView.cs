@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A camera view that one edition shows during a part of its runs. While it isn't needed, the camera blends back to the usual view.
+/// A camera view that only one edition has. It is shown during a part of each run. After that, the camera blends back to the usual view.
 /// </summary>
 internal abstract class EditionView : CameraControl
 {

@@ -8,7 +8,10 @@ internal sealed class EndView : CameraControl
 {
     private static readonly Shot DefaultMissShot = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
-    /// <summary>Speed of the swing, per second. The swing uses real time, because hits are shown in slow motion.</summary>
+    /// <summary>
+    /// How fast the camera swings around the person. With 1, the swing takes a second; with 2, half a second. This is real time, because
+    /// hits are shown in slow motion.
+    /// </summary>
     private const float SwingRate = 1.8f;
 
     /// <summary>

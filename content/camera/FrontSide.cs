@@ -37,7 +37,9 @@ internal sealed class FrontSide(Surroundings around)
     /// </summary>
     private const float NoseCost = 2.5f;
 
-    /// <summary>Cost of each degree between the camera and the angle from which the target is behind the vehicle.</summary>
+    /// <summary>
+    /// From one angle, the camera sees the target behind the vehicle. Each degree between the camera and this angle costs this much.
+    /// </summary>
     private const float TargetCost = 0.5f;
 
     private float? _chosen;

@@ -96,8 +96,7 @@ internal sealed class LoserView : CameraControl
     protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
 
     /// <summary>
-    /// Frames the person together with the giant who was his target. Until the result screen's dial appears, the giant is above the person
-    /// and below the title.
+    /// Returns the view of the person and the giant who was his target. On the screen, the giant is above the person and below the title.
     /// </summary>
     private OrbitShot BelowGiant(TargetHeight giant, Vector3 seat)
     {

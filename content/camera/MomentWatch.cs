@@ -41,8 +41,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float LikelyHit = 1;
 
     /// <summary>
-    /// A flight that leads this close to the target's middle ends in the target or in the wall below it. As a fraction of the target's
-    /// radius. Used after the view from the driver's seat.
+    /// After the view from the driver's seat, a flight that will pass the target's middle this closely counts as a hit. It ends in the
+    /// target or in the wall below it. As a fraction of the target's radius.
     /// </summary>
     private const float HitsBackstop = 1.4f;
 

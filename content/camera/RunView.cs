@@ -222,7 +222,7 @@ internal sealed class RunView : Component
     /// <summary>Whether the camera rig follows a vehicle rather than a person.</summary>
     public bool Drives { get; private set; }
 
-    /// <summary>The vertical view angle in degrees.</summary>
+    /// <summary>The camera's vertical field of view, in degrees.</summary>
     public float View => _framing.View + _extraAngle;
 
     /// <summary>World rotation of the camera's mount.</summary>

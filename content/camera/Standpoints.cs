@@ -105,8 +105,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WinnersRoomPower = 0.7f;
 
     /// <summary>
-    /// After a win, the camera aims above a long vehicle, so that the title doesn't cover it. If <see cref="RunView.Room"/> is 2, the
-    /// camera aims this many metres higher. If it is 1.5, half as much.
+    /// After a win, the camera aims above a long vehicle, so that the title doesn't cover it. This is how much higher the camera aims if
+    /// the vehicle is so long that the camera needs twice the usual distance (<see cref="RunView.Room"/> is 2), in metres.
     /// </summary>
     private const float LowerByLength = 2.5f;
 
@@ -461,7 +461,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static bool IsFromLeft(SceneTarget target, Vector3 middle) =>
         target.Transform.Position.X - middle.X > LeftHitDistance * target.Transform.Scale.Y;
 
-    /// <summary>Shows the win from the side on which the target is behind the vehicle, and not only sky.</summary>
+    /// <summary>
+    /// Shows the win from the side from which the target appears behind the vehicle. From the other side, only sky would be behind it.
+    /// </summary>
     private OrbitShot BeforeWin(Shot shot, Vector3 middle)
     {
         shot = shot with
@@ -589,7 +591,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return _looksForFront;
     }
 
-    /// <summary>Shows the vehicle from low in front of its lamps. The camera slowly comes nearer.</summary>
+    /// <summary>Shows the vehicle from the front. The camera is low and slowly comes nearer.</summary>
     private OrbitShot AtFront(Shot shot, YieldingWall? pads, Vector3 middle, OrbitShot now)
     {
         var seen = OrbitShot.Of(shot);
@@ -680,7 +682,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     }
 
     /// <summary>
-    /// Returns the view in which the given angle, in radians, reaches from the target's upper edge to the wheels. Measured like
+    /// Returns the field of view that is just wide enough for the target's upper edge and the vehicle's wheels. Measured like
     /// <see cref="WidestLens"/>.
     /// </summary>
     private static float LensFor(float angle)
@@ -696,7 +698,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     }
 
     /// <summary>
-    /// Looks along the soft wall from the side. The deeper the vehicle is in the wall, the farther behind it the camera stands.
+    /// Shows the vehicle in the soft wall from the side. The deeper the vehicle is in the wall, the farther the camera moves toward the
+    /// vehicle's rear, so that the camera stays outside the wall.
     /// </summary>
     private OrbitShot AlongPads(Shot shot, YieldingWall pads, Vector3 middle)
     {

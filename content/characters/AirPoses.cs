@@ -254,10 +254,10 @@ internal sealed class AirPoses
         sliding = [Seated.Limbs, Seated.Mirrored().Limbs],
     };
 
-    /// <summary>The pair of poses while the player's finger is on the screen.</summary>
+    /// <summary>While the player's finger is on the screen, the character moves back and forth between these two poses.</summary>
     public Vector3[][] held = [];
 
-    /// <summary>The pair of poses while no finger is on the screen.</summary>
+    /// <summary>While no finger is on the screen, the character moves back and forth between these two poses.</summary>
     public Vector3[][] loose = [];
 
     /// <summary>The pose shortly before the character catches something. Null if there is nothing to catch.</summary>

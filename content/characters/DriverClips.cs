@@ -53,7 +53,7 @@ internal static class DriverClips
         ContentStore.Shared("clip driver " + name, () =>
         {
             var clip = new AnimationClip(name, wrap);
-            // Puts the hips back, in case the driver stood before.
+            // Moves the driver's hips down to the seat. He may have stood up in the clip that was played before.
             clip.Move(DriverBody.Paths[DriverBody.Hips], (0, DriverBody.Limbs[DriverBody.Hips].Joint));
             for (var i = 0; i < DriverBody.Paths.Length; i++)
                 clip.Turn(DriverBody.Paths[i], Array.ConvertAll(keys, key => (key.Time, key.Pose[i])));

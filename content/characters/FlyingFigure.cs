@@ -27,7 +27,8 @@ internal sealed class FlyingFigure : Component
     private const float ReelTime = 1.3f;
 
     /// <summary>
-    /// Some characters stay turned after a hit, see <see cref="AirPoses.sliding"/>. Their posture shows the hit for this long, in seconds.
+    /// A hit turns the character around. Characters with poses for <see cref="AirPoses.sliding"/> don't turn forward again. Their posture
+    /// shows the hit for this long, in seconds.
     /// </summary>
     private const float ReelTimeWithoutTurn = 0.75f;
 

@@ -25,10 +25,12 @@ internal sealed class CoinArc : Component
     /// </summary>
     private const float RingOffset = 4;
 
-    /// <summary>Number of parts of a well drawn ramp.</summary>
+    /// <summary>
+    /// The player draws the ramp as a chain of straight parts. The coins hang where a vehicle flies if the ramp has this many parts.
+    /// </summary>
     private const int Parts = 6;
 
-    /// <summary>Angle of the last part of a well drawn ramp, in degrees.</summary>
+    /// <summary>The coins hang where a vehicle flies if the last part of the drawn ramp has this angle, in degrees.</summary>
     public float angle;
 
     /// <summary>The end of the fixed ramp, where the player's drawing begins.</summary>

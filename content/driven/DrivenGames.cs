@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The editions that differ by their place and vehicle, one entry for each.</summary>
+/// <summary>
+/// Editions that are built from the same parts. Each entry sets the place, the vehicles and the special rules of one edition.
+/// </summary>
 internal static class DrivenGames
 {
     /// <summary>Vehicles keep their angle in the air for this long, in seconds: longer than any flight.</summary>

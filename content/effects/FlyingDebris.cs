@@ -29,9 +29,9 @@ internal sealed class FlyingDebris : Component
     private const float MinTimeScale = 0.05f;
 
     /// <summary>
-    /// `Place` is a thing's position on the screen, from -1 to 1. `Behind` is its distance behind the vehicle, in metres. `Size` is its
-    /// length as a fraction of half the screen's width. The things are beside the vehicle and below its bumper, never in front of the
-    /// target and the driver.
+    /// `Place` is a thing's position on the screen, from -1 to 1. `Behind` is how much farther from the camera the thing is than the
+    /// vehicle, in metres. `Size` is its length as a fraction of half the screen's width. On the screen, the things are to the left and
+    /// right of the vehicle, so that they hide neither the target nor the driver.
     /// </summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Places =
     [

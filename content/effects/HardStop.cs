@@ -14,7 +14,9 @@ internal sealed class HardStop : Component
     /// </summary>
     private const float BrakingLoss = 80;
 
-    /// <summary>Pieces fly up this many metres in front of the vehicle, so that they don't bury it.</summary>
+    /// <summary>
+    /// The point where pieces fly up is this far ahead of the vehicle's middle, in metres. Otherwise the pieces would bury the vehicle.
+    /// </summary>
     private const float PiecesAhead = 1.2f;
 
     /// <summary>Share of the vehicle's remaining speed that the pieces keep, from 0 to 1.</summary>

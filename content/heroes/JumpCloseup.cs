@@ -22,7 +22,7 @@ internal sealed class JumpCloseup : CameraControl
     private const float ClearOfEdge = 4.4f;
 
     /// <summary>
-    /// Place where the hero is drawn at the start of the view from the front, relative to the point where he left the edge, in metres.
+    /// When the view from the front begins, the hero is drawn at this place. Measured from the point where he left the edge, in metres.
     /// </summary>
     private static readonly Vector3 StartOffset = new(0, 1.5f, 0.6f);
 
@@ -133,7 +133,9 @@ internal sealed class JumpCloseup : CameraControl
         See(jumpShot, Place, Maths.Lerp(StartDistance, 1, _time));
     }
 
-    /// <param name="distance">Distance of the camera, relative to the distance stored in the shot.</param>
+    /// <param name="distance">
+    /// Factor for the camera's distance from the hero. With 1, the camera is at the distance that the shot sets.
+    /// </param>
     private void See(Shot shot, Vector3 place, float distance)
     {
         var camera = rig.Cam.Transform;

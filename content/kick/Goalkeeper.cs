@@ -78,8 +78,8 @@ internal sealed class Goalkeeper : Component
     public ObstacleMove walk = null!;
 
     /// <summary>
-    /// Distance that the keeper can run while the strongest ball is in the air, in metres. With 0 he walks back and forth all
-    /// the time, as crabs do.
+    /// How far the keeper can run while the hardest possible shot is in the air, in metres. With 0, he doesn't run to the ball, but walks
+    /// back and forth all the time.
     /// </summary>
     public float savingReach;
 

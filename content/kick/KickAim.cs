@@ -16,8 +16,8 @@ internal sealed class KickAim : Component
     private const float RingDistance = 2;
 
     /// <summary>
-    /// Scale of the ring for each metre of its distance from the camera. That distance never changes, so the ring's size on the screen
-    /// doesn't depend on the distance of the goal.
+    /// The ring's scale is this value multiplied by <see cref="RingDistance"/>. A different distance therefore doesn't change the ring's
+    /// size on the screen.
     /// </summary>
     private const float RingScale = 0.031f;
 

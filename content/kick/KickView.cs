@@ -179,7 +179,7 @@ internal sealed class KickView : Component
             End();
     }
 
-    /// <param name="share">How close the camera is to its view of the run-up, from 0 to 1.</param>
+    /// <param name="share">0 shows the usual view, and 1 shows the view of the run-up. Values in between blend the two.</param>
     private void Show(Transform camera, float share)
     {
         var place = camera.Position + Vector3.Transform(_lensPosition, camera.Rotation);

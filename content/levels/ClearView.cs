@@ -111,8 +111,8 @@ internal sealed class ClearView : Component
     public bool bySize;
 
     /// <summary>
-    /// Whether a vehicle that breaks through the target leaves a hole in it. Through the hole, players see a red vehicle better than in
-    /// front of red pieces.
+    /// Whether a vehicle that breaks through the target leaves a hole in it. The target's pieces are red. Without the hole, players would
+    /// hardly see a red vehicle between them.
     /// </summary>
     public bool makesHole;
 
@@ -207,7 +207,7 @@ internal sealed class ClearView : Component
             var offset = to - sight * ahead;
             if (isBroken)
             {
-                // Pieces outside the hole stay visible as they fly away.
+                // Hide the target's pieces around the vehicle. All other pieces stay visible as they fly away.
                 part.Enabled = ahead > distance + HoleDepth || offset.Length() > (HoleRadius + halfSize) * Math.Min(ahead / distance, 1);
                 continue;
             }

@@ -362,7 +362,10 @@ internal abstract partial class Course(string name)
     /// <summary>Distance at which the course ends, a little behind the target, in metres.</summary>
     protected virtual float CourseEnd => Targets[LevelVersion] + LengthBehindTarget;
 
-    /// <summary>Places at regular distances on both sides of the course, from a given distance to the course's end.</summary>
+    /// <summary>
+    /// Places on both sides of the course, at regular distances. The first two are at <paramref name="from"/>, and the last two are near
+    /// the end of the course.
+    /// </summary>
     protected IEnumerable<(int Number, int Side, float Z)> SidesOfCourse(float from, float spacing)
     {
         for (var i = 0; from + i / 2 * spacing < CourseEnd; i++)

@@ -41,7 +41,8 @@ internal static class Levels
         (new StudioCourse(), 0, 19.6f),
         (new SlingCourse(), 0, 19.3f),
         (Courses.Bay, 1, 21),
-        // From this level on, players have a faster vehicle, so even the first target of a place is farther away.
+        // From this level on, players have a faster vehicle. The targets are therefore farther away, even in places that are new to the
+        // player.
         (new SplashCourse { First = 455 }, 0, 18.3f),
         (new GirdersCourse { First = 475 }, 0, 17.4f),
         (new ConvoyCourse(), 0, 20.4f),
@@ -128,9 +129,9 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        // The game alternates between two lists of levels. Each time it returns to a list, the targets are farther away. For the second
-        // list, `pass` is 0, 1, 2 and so on. For the first list, it is 0, 2, 4 and so on: pass 1 is left out, because the second list
-        // already contains some of these levels with pass 1.
+        // The higher `pass` is, the farther away the targets are. The player goes through two lists of levels in turn. For the second list,
+        // `pass` is 0, 1, 2 and so on. For the first list, it rises twice as fast: 0, 2, 4 and so on. The reason is that the second list
+        // repeats some levels of the first list with farther targets.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(
             s,
@@ -212,7 +213,8 @@ internal static class Levels
         Preferences.Set(Current, id);
         // Store the level's number as it is shown to the player.
         Preferences.Set(Total, index + 1);
-        // Mark the congratulation for finishing all levels as shown. The player has only chosen this level, not finished all others.
+        // Mark the message about finishing all levels as already shown. Otherwise it would appear, although the player has only chosen a
+        // level.
         Preferences.Set("RSLN_WSOLS", 1);
         if (index >= FirstLevels.Length)
             Preferences.Set(Rounds, index / FirstLevels.Length);

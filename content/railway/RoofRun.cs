@@ -13,7 +13,7 @@ internal sealed class RoofRun : Component
     /// <summary>Space between two trains, in metres.</summary>
     private const float Gap = 30;
 
-    // Speed of the train under the locomotive, in metres per second.
+    // The player's locomotive rolls along the roofs of a train. This is the speed of that train, in metres per second.
     private const float Cruise = 15;
 
     /// <summary>Top speed of a train that hurries to the place where the locomotive will land, in metres per second.</summary>

@@ -52,7 +52,10 @@ internal sealed class RoofTrain : Component
     /// <summary>Current speed and wanted speed, in metres per second.</summary>
     public float speed, wantedSpeed;
 
-    /// <summary>Length of the bright boards at the front end of the train, and of the green ones among them, in metres.</summary>
+    /// <summary>
+    /// The front end of the train's roofs has yellow boards, and in front of them green ones. These are the length of both together and the
+    /// length of the green ones, in metres.
+    /// </summary>
     public float brightLength, greenLength;
 
     public float Rear => Transform.Position.Z;

@@ -47,8 +47,8 @@ internal static class TrainDial
         train.trainParent = parts.Transform;
         train.animPosition0 = new Vector3(-250, 0, 0);
         train.animPosition1 = new Vector3(560, 0, 0);
-        // The train drives over a broken bridge, and its parts fall one after the other. Add them in that order: the locomotive first and
-        // the rear wagon last.
+        // The train drives onto a broken bridge, where its cars fall one after the other. The locomotive falls first, and the rear wagon
+        // last. Add them in this order.
         AddPart(parts, 0, Icons.Car(LocomotiveArt.Shape), null);
         for (var i = 0; i < WagonColors.Length; i++)
             AddPart(parts, -(i + 1) * WagonWidth, null, WagonColors[i]);

@@ -287,8 +287,8 @@ internal sealed class GloveHops : Component
     }
 
     /// <summary>
-    /// Index of the next glove that is far enough away: even at the higher speed after a hit, the ring must have time to shrink before the
-    /// character arrives.
+    /// Index of the next glove that is far enough away. Before the character reaches a glove, a ring closes around him to show when to tap.
+    /// Even at the higher speed after a hit, there must be enough time for this.
     /// </summary>
     private int NextFrom(int glove, Body body)
     {

@@ -21,7 +21,7 @@ internal sealed class RangeCamera : Component
     /// <summary>Distance from the stuntman's feet up to his hips, in metres.</summary>
     private const float HipHeight = 0.9f;
 
-    /// <summary>Speed of the change to the view for the flight, per second.</summary>
+    /// <summary>How fast the camera changes to <see cref="FlightFrame"/> once the stuntman has been thrown, per second.</summary>
     private const float BlendToFlightRate = 1.3f;
 
     /// <summary>The camera shot in flight and after a fall: the stuntman with the villain above him.</summary>

@@ -28,7 +28,9 @@ internal sealed class AimingView : Component
     /// <summary>Distance of the camera rig to the right of the slingshot, in metres.</summary>
     private const float RigOffset = 12;
 
-    /// <summary>Space that a car in the pulled-back pouch needs to the left of the fork, in metres.</summary>
+    /// <summary>
+    /// The slingshot's pouch, with a car in it, is pulled back to the left. This is the space that it needs there, in metres.
+    /// </summary>
     private const float DrawnCarRoom = 9;
 
     /// <summary>Free space behind the last parked car, in metres.</summary>

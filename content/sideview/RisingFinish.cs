@@ -6,7 +6,7 @@ internal sealed class RisingFinish : Component
     /// <summary>Height on the raised pole at which a high-flying car hits it, in metres.</summary>
     private const float HitHeight = 13.5f;
 
-    /// <summary>How fast the flag pole rises, per second.</summary>
+    /// <summary>How fast the flag pole rises, in metres per second for each metre that is left.</summary>
     private const float RiseRate = 2.5f;
 
     /// <summary>Smallest distance by which the flag pole is raised, in metres. A smaller movement would be invisible.</summary>

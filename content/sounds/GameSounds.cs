@@ -127,7 +127,10 @@ public static class GameSounds
 
     public static AudioClip Clip(ClipType type) => Clips()[(int)type];
 
-    /// <summary>A sound without a clip type. It is generated in the background when it is first requested.</summary>
+    /// <summary>
+    /// Returns a sound that is not in the list of <see cref="ClipType"/>. The sound is generated in the background when it is first
+    /// requested.
+    /// </summary>
     public static AudioClip Clip(string name, Func<float[]> make) => Clip(name, new Recording(make));
 
     public static AudioClip Clip(string name, Recording sound) => ContentStore.Shared("sound " + name, () =>

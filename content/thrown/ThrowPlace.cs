@@ -213,7 +213,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Speed of a throw without upgrades on the given level, as a fraction of the strongest throw's speed.</summary>
     protected virtual float WeakestAt(int levelVersion) => WeakestShare * (1 - WeakeningPerLevel * Math.Min(levelVersion, LastWeakerLevel));
 
-    /// <summary>Average number of upgrades of each kind with which throws reach their full speed on the given level.</summary>
+    /// <summary>On the given level, throws reach their full speed when the player's average upgrade level is this high.</summary>
     protected virtual float FullStrengthAt(int levelVersion) => UpgradesForFirstLevel + UpgradesPerLevel * levelVersion;
 
     /// <summary>Speed of the throw that just reaches a target.</summary>

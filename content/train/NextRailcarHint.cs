@@ -5,7 +5,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// Tells the player which railcar the orders still need and what it costs. When the player can afford it, the shop button glows.
+/// Tells the player which railcar the train still needs to serve all stations, and what this railcar costs. When the player can afford it,
+/// the shop button glows.
 /// </summary>
 internal sealed class NextRailcarHint : Component
 {

@@ -254,7 +254,8 @@ internal sealed class CarTemplate
         var doors = new[]
         {
             AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.4f),
-            // The right door always stays on, because the camera sees that side in every crash.
+            // The right door never comes off. The camera shows the car from the right in every crash, and there should be no hole on that
+            // side.
             AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, Unbreakable, hull, "right", float.PositiveInfinity),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);

@@ -157,8 +157,8 @@ internal sealed class FlyingPose : Component
     }
 
     /// <summary>
-    /// Returns the rotation from the vehicle's attitude in physics to one whose nose follows the curve of the flight. In the main
-    /// edition, vehicles keep the rotation in which they left the ramp, so without this they would come down on their tails.
+    /// Returns the rotation that turns the drawn vehicle's nose along the curve of the flight. Physics is not affected. In the main
+    /// edition, vehicles keep the rotation in which they left the ramp. Without this method, they would seem to come down on their tails.
     /// </summary>
     private Quaternion AlongFlight()
     {

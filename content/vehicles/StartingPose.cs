@@ -7,11 +7,15 @@ namespace GameContent;
 internal sealed class StartingPose : Component
 {
     /// <summary>
-    /// Angle to the left for a long vehicle, in degrees. At a larger angle, the vehicle would hide the target and reach beyond the frame.
+    /// A long vehicle is turned to the left by this angle while it waits for the start, in degrees. At a larger angle, the vehicle would
+    /// hide the target and reach beyond the frame.
     /// </summary>
     public const float LongVehicleAngle = 8;
 
-    /// <summary>Angle to the left for a long vehicle if the target is higher than its roof, in degrees.</summary>
+    /// <summary>
+    /// If the target is higher than the roof of a long vehicle, the vehicle is turned to the left by this angle while it waits for the
+    /// start, in degrees.
+    /// </summary>
     public const float HighTargetAngle = 17;
 
     /// <summary>Angle by which the waiting vehicle is turned to the right, toward the target, in degrees.</summary>

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Sets how far upgrades throw the driver in a level. With a few upgrades he reaches the middle of the target if the finger
-/// stays down to the end; with all of them the finger has to be up for most of the flight.
+/// Sets how far upgrades throw the driver in a level. While the player holds the screen, the driver spreads his arms and legs and flies
+/// farther. With a few upgrades, he only reaches the middle of the target if the player holds the screen to the end. With all upgrades, he
+/// would then fly too far.
 /// </summary>
 internal sealed class DriverThrow : Component
 {

@@ -5,7 +5,7 @@ internal sealed class WinnersBurst : Component
 {
     public Breakthrough burst = null!;
 
-    /// <param name="colors">Colours of the panels.</param>
+    /// <param name="colors">Colours of the target's flying panels.</param>
     public static void Build(SceneBuilder s, Color[] colors)
     {
         var winner = s.Object("WinnersBurst");

@@ -40,7 +40,10 @@ public sealed partial class QvPluginsBinding
     /// <summary>Seconds of real time after the start of the program in which no interstitial is shown.</summary>
     public float END_AD_START_TIME_INTERVAL;
 
-    /// <summary>Whether the remote value "and" counts as "AND". See <see cref="interstitialIntervalDependencyAND"/>.</summary>
+    /// <summary>
+    /// <see cref="interstitialIntervalDependencyAND"/> is true if a remote setting has the value "AND". This field tells whether the
+    /// setting may also be written in lower case.
+    /// </summary>
     public bool END_AD_DEPENDENCY = true;
 
     /// <summary>

@@ -117,7 +117,7 @@ public sealed partial class RagdollController
         CheckUpVelocity();
     }
 
-    /// <summary>Lets the flying force move the ragdoll instead of the animated body.</summary>
+    /// <summary>The constant force of the flight has moved the animated body until now. From now on, it moves the ragdoll.</summary>
     private void CarryRagdoll()
     {
         if (constantForce == null || ragdollMainRigid == null)

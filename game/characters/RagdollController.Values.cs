@@ -71,7 +71,7 @@ public sealed partial class RagdollController
     // Settings of the character's flight:
     public bool ignoreConstantForce;
 
-    /// <summary>Force on the character while the screen is not held, in newtons.</summary>
+    /// <summary>Force on the character while no finger is on the screen, in newtons.</summary>
     public Vector3 fallingConstantForce;
 
     /// <summary>How quickly the character turns in the direction of flight.</summary>
@@ -94,10 +94,10 @@ public sealed partial class RagdollController
     /// <summary>Factor of the character's lift in the air, set by the vehicle.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
-    /// <summary>Size of the character's own box collider while the screen is held, in metres.</summary>
+    /// <summary>Size of the character's own box collider while the player's finger is on the screen, in metres.</summary>
     public Vector3 colliderSizeFlying;
 
-    /// <summary>Size of the character's own box collider while the screen is not held, in metres.</summary>
+    /// <summary>Size of the character's own box collider while no finger is on the screen, in metres.</summary>
     public Vector3 colliderSizeFalling;
 
     /// <summary>Whether the character has touched something in this run.</summary>

@@ -29,7 +29,7 @@ public sealed class DisplayAppPanel : Component
     /// <summary>Seconds until an ad can be closed.</summary>
     public int interstitialTimeToClose = 2;
 
-    /// <summary>Whether a picture can give the reward when there is no video.</summary>
+    /// <summary>If there is no video ad, whether the player can get the reward for looking at a picture ad instead.</summary>
     public bool canUseInterstitialAsVideo = true;
     public RawImage? videoImage;
 

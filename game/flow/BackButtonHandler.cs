@@ -45,7 +45,9 @@ public sealed class BackButtonHandler : Component
             _button.OrNone()?.OnClick.Raise();
     }
 
-    /// <param name="checkForAlternative">Whether the caller is a button that has this one in its <see cref="itsAlternativeFor"/>.</param>
+    /// <param name="checkForAlternative">
+    /// Whether another button asks, because it may only react while this button can't be pressed. See <see cref="itsAlternativeFor"/>.
+    /// </param>
     public bool CanClick(bool checkForAlternative)
     {
         Prune();

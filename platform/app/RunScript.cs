@@ -85,7 +85,7 @@ public sealed class RunScript
 
     public string? Failure { get; private set; }
 
-    /// <summary>Must be called with every event line of the run, because the script can wait for an event.</summary>
+    /// <summary>Tells the script about an event in the game. Must be called for every event, because the script can wait for one.</summary>
     public void See(string line)
     {
         // The event may occur before the script reaches the line that waits for it, so the script remembers it.

@@ -59,8 +59,8 @@ internal static class CalmPlay
     }
 
     /// <summary>
-    /// Reserves new memory if the load has used up the reserved memory, as the first load after the start does. Must be called at the end
-    /// of each frame.
+    /// Shortly after a level has been loaded, checks whether the loading has used up the reserved memory. If so, reserves new memory for
+    /// the player's run. Must be called at the end of each frame.
     /// </summary>
     public static void GoOn()
     {

@@ -86,7 +86,8 @@ internal sealed class CopyMap
                     made.Add(itemCopy);
             return true;
         }
-        // Does not copy other system types, such as sets, queues and dictionaries. The copy keeps the value from its constructor.
+        // Other system types, such as sets and queues, are not copied. The copied object keeps the set or queue that its constructor has
+        // created.
         if (type.Assembly == typeof(object).Assembly || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true)
             return false;
         if (

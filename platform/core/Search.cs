@@ -86,8 +86,8 @@ public static class Search
     }
 
     /// <param name="list">
-    /// The list to fill. It must be the last one in <see cref="InOrder"/>, because only the last list that a component belongs to is
-    /// checked.
+    /// The list to fill. No other list may have been added to <see cref="InOrder"/> after it, because this method only looks at the newest
+    /// list of each component.
     /// </param>
     private static void Collect(SceneObject target, SearchList list)
     {

@@ -5,7 +5,8 @@ namespace Stage;
 /// <param name="half">Half the width of the roof.</param>
 public sealed class Roof(Vector3[] line, float half)
 {
-    // Minimum height of the camera above the roof. A closer camera could see past its edges.
+    // The roof only hides things from a camera that is at least this far above it, in metres. A closer camera could see past the roof's
+    // edges.
     private const float Above = 0.5f;
 
     public bool HidesFrom(Vector3 viewer) =>

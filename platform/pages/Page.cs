@@ -8,7 +8,9 @@ public sealed class Page
 {
     internal readonly List<PageItem> Items = [];
 
-    /// <param name="stripHeight">Height of a strip at the lower edge. 0 makes the page full-screen.</param>
+    /// <param name="stripHeight">
+    /// Height of the page if it is a strip at the lower edge of the screen. With 0, the page fills the whole screen.
+    /// </param>
     public Page(string name, float stripHeight = 0)
     {
         Name = name;

@@ -11,7 +11,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     private int _departures;
     private HashSet<Collider>? _ignored;
 
-    /// <summary>The collider in the simulation.</summary>
+    /// <summary>What stands for this collider in the physics simulation. Null while the collider takes no part in the simulation.</summary>
     internal Part? Part;
 
     internal Body? NearestBody;

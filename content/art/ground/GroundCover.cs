@@ -74,7 +74,10 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();
     }
 
-    /// <summary>Strips of details that only a camera near the ground sees. The strips are used in turn. Empty if there are none.</summary>
+    /// <summary>
+    /// Meshes of grass, pebbles and other small things that only a camera near the ground sees. Each mesh fills one strip across the
+    /// course. Empty if this ground has no such things.
+    /// </summary>
     public Mesh[] Strips() => Close is not { } drawn ? [] : ContentStore.Shared($"mesh {name} strips", () =>
     {
         var strips = new Mesh[Kinds];

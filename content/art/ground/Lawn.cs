@@ -49,7 +49,7 @@ internal static class Lawn
     })
     { Close = Details.Grass };
 
-    /// <summary>A lawn mown in stripes, with pictures that look like the tops of tents.</summary>
+    /// <summary>A lawn mown in stripes. Round tent roofs are painted on the grass.</summary>
     public static readonly GroundCover Fairground = new("fairground", static pen =>
     {
         pen.Tiles(Light, Mint, HalfWidth, 10, 1);

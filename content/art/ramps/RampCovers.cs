@@ -53,8 +53,8 @@ internal static class RampCovers
     }
 
     /// <summary>
-    /// The deck itself, in fields that differ a little in brightness: seen from low behind a vehicle, a single tone
-    /// looks empty. Every other row is light, and the rows lead to the end of the deck.
+    /// The deck itself. It consists of small fields that differ a little in brightness, because a single tone would look empty to a camera
+    /// low behind a vehicle. The fields form rows that run along the ramp. Every other row is light.
     /// </summary>
     public static void Deck(RampPen pen)
     {

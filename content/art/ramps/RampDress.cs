@@ -60,7 +60,9 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     /// <summary>Whether the ramp was built by people. Other ramps end in a slope of loose earth.</summary>
     public bool IsBuilt { get; init; } = true;
 
-    /// <summary>Whether the deck is drawn as separate fields instead of one sheet.</summary>
+    /// <summary>
+    /// Whether the deck is drawn as many small fields of different brightness, like boards. If false, it is drawn as one surface.
+    /// </summary>
     public bool HasBoards { get; init; }
 
     /// <summary>

@@ -13,19 +13,19 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
 
     private const float DefaultLift = 0.03f;
 
-    /// <summary>How far the tip of a V-shaped arrow is ahead of the arrow's two other ends, in pieces of the ramp.</summary>
+    /// <summary>How far the tip of a V-shaped arrow is ahead of the arrow's two other ends, in pieces of the ramp (1.5 m each).</summary>
     private const float ArrowLength = 1.1f;
 
     /// <summary>
     /// An arrow consists of two V-shaped lines, one behind the other. This is the length of both lines and the gap between them, measured
-    /// in the middle of the arrow, in pieces of the ramp.
+    /// in the middle of the arrow, in pieces of the ramp (1.5 m each).
     /// </summary>
     private const float ArrowDepth = 0.65f;
 
-    /// <summary>Width of each of an arrow's two lines, in pieces of the ramp.</summary>
+    /// <summary>Width of each of an arrow's two lines, in pieces of the ramp (1.5 m each).</summary>
     private const float ArrowLineWidth = 0.2f;
 
-    /// <summary>Length of the coloured strip at the end of the ramp, in pieces of the ramp.</summary>
+    /// <summary>Length of the coloured strip at the end of the ramp, in pieces of the ramp (1.5 m each).</summary>
     private const float LipLength = 0.4f;
 
     /// <summary>

@@ -94,7 +94,7 @@ internal static class BikeGames
             },
         };
 
-    /// <summary>A bike whose rider floats on under a parasol when he lets go of it.</summary>
+    /// <summary>Gives the bike's rider a parasol. When the rider lets go of the bike, he floats on under the parasol.</summary>
     private static EditionVehicle UnderParasol(EditionVehicle bike) =>
         bike with
         {

@@ -24,8 +24,8 @@ internal sealed class StuntFlips : Component
     private const float CompletionAngle = 2.6f;
 
     /// <summary>
-    /// The value of <see cref="CompletionAngle"/> once the bike has flipped. It is larger, because a player who lets go too late has
-    /// already begun another flip. The bike must then fall back.
+    /// Replaces <see cref="CompletionAngle"/> once the bike has flipped. A player who lets go a little late has already begun the next
+    /// flip. This angle is larger, so that the bike turns back instead of completing that flip.
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 

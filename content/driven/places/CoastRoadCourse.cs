@@ -178,7 +178,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private const float RampBehind = 13;
 
     /// <summary>
-    /// In the third level, distance from the last arrow on one side of the road to the heap of obstacles behind the small ramp, in metres.
+    /// In the third level, vehicles jump from small ramps over heaps of obstacles. Each heap is this far behind the last arrow before its
+    /// ramp, in metres.
     /// </summary>
     private const float HeapBehind = 29;
 

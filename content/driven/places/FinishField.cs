@@ -43,7 +43,7 @@ internal static class FinishField
             Stands.Put(s, goal, new Vector3(-HalfWidth - 2, -low, FieldStart + (i + 0.5f) * (Stands.Length + 2)), -90, i);
     }
 
-    /// <summary>Puts the chequered field without spectators.</summary>
+    /// <summary>Adds the chequered field with its confetti, but no grandstands.</summary>
     public static void Lay(SceneBuilder s, SceneObject goal, Color one, Color other)
     {
         s.Put("Field", s.Shared($"mesh finish field {one} {other}", () =>

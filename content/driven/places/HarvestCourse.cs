@@ -9,7 +9,9 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     /// <summary>Index of the right arm's joint in a figure.</summary>
     private const int RightArm = 5;
 
-    /// <summary>The share of its speed that a vehicle keeps when it bounces off a pumpkin without a face, by level.</summary>
+    /// <summary>
+    /// When a vehicle bounces off a pumpkin without a face, it keeps this fraction of its speed. One value for each level.
+    /// </summary>
     private static readonly float[] SpeedKept = [0.79f, 0.67f, 0.82f];
 
     /// <summary>Distance from the end of the ramp to the first row of small pumpkins, in metres.</summary>

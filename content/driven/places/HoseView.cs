@@ -9,7 +9,7 @@ internal sealed class HoseView : LeaningView
     private static readonly Shot WaitingShot = new(new(-1.7f, 5, -9.6f), new(-0.5f, 0.5f, 0), 68);
     private static readonly Shot AimingShot = new(new(2.5f, 5.9f, -10.6f), new(0, 1.3f, 8), 68);
 
-    /// <summary>The closeup of the jump begins when the engine has flown this far beyond the ramp's end, in metres.</summary>
+    /// <summary>The closeup of the jump begins when the fire engine is this far beyond the end of the ramp, in metres.</summary>
     private const float CloseupFrom = 2.5f;
 
     /// <summary>

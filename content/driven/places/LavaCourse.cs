@@ -205,7 +205,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
     /// <summary>How much farther all rocks together carry a vehicle, as a fraction of the distance to the target.</summary>
     private const float RocksCarry = 0.3f;
 
-    /// <summary>Number of rocks per group: three in the last level.</summary>
+    /// <summary>Number of rocks per group: three in every third level, otherwise one.</summary>
     private static int RocksPerGroup => LevelVersion % 3 == 2 ? 3 : 1;
 
     /// <summary>Whether the level has giant rocks. Players have to spray giant rocks for longer, so there are fewer of them.</summary>

@@ -181,7 +181,10 @@ internal sealed class LightRoad : Component
         body.Spin = new Vector3(pitch * TiltRate, 0, 0);
     }
 
-    /// <summary>Hides the road, which would block the view from below, and lights up the ramp at the first fall.</summary>
+    /// <summary>
+    /// Called when a car has left the road and falls. Hides the road, because it would block the view from below. The first time in a run,
+    /// also shows the ramp that leads back to the road.
+    /// </summary>
     private void LightRamp(RearWheelDrive vehicle)
     {
         var body = vehicle.Rigid;

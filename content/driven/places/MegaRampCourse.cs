@@ -25,7 +25,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
 
     protected override RampLine Line => new() { Length = 165, Drop = 58, Kicker = 46, KickerAngle = 6, Lip = 30, Width = 11 };
 
-    /// <summary>Always true, because the road leads to the target.</summary>
+    /// <summary>The target always stands on the ground, because the road leads to it.</summary>
     protected override bool IsOnGround => true;
 
     protected override Gift[] Gifts => [];

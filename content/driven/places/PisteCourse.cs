@@ -7,16 +7,16 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
 {
     private const float LiftOffset = 34;
 
-    /// <summary>Distance from the start to the first rack of snowmen on the slope, in metres.</summary>
+    /// <summary>Distance from the start to the first group of snowmen on the slope, in metres.</summary>
     private const float SnowmenFrom = 24;
 
-    /// <summary>Distance between two racks of snowmen on the slope, in metres.</summary>
+    /// <summary>Distance between two groups of snowmen on the slope, in metres.</summary>
     private const float SnowmenSpacing = 25;
 
-    /// <summary>Distance from the last rack of snowmen to the end of the slope, in metres.</summary>
+    /// <summary>Distance from the last group of snowmen to the end of the slope, in metres.</summary>
     private const float SnowmenEnd = 30;
 
-    /// <summary>Distance of the racks of snowmen from the middle of the slope, in metres.</summary>
+    /// <summary>Distance of the groups of snowmen from the middle of the slope, in metres.</summary>
     private const float SnowmenOffset = 5.4f;
 
     private static readonly RampLine Slope = new()

@@ -12,7 +12,7 @@ internal abstract class RearCornerView : EditionView
     /// <summary>How fast the camera follows a change of the slope, per second.</summary>
     private const float SlopeRate = 4;
 
-    /// <summary>How fast the vehicle turns into the drift, per second.</summary>
+    /// <summary>Speed at which the vehicle turns into the drift. With 1, the turn takes a second; with 2, half a second.</summary>
     private const float SlideRate = 2.2f;
 
     private RunView _view = null!;

@@ -55,8 +55,8 @@ internal sealed class RoadSteering : Component
     public float gravel;
 
     /// <summary>
-    /// Below this speed, in metres per second, gravel hardly brakes. The run goes on while players hold the screen, and their vehicle
-    /// should roll until they let go.
+    /// Gravel hardly brakes vehicles that are slower than this, in metres per second. They should roll on until the player lets go of the
+    /// screen, which ends the run.
     /// </summary>
     public float slowBelow;
 

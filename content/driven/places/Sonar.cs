@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A line of lights ahead of the boat. It shows how high the boat will be when it reaches the next mine chain. The line and the ring in the
-/// gap are green if the boat will get through. Otherwise they are red, and arrows beside the boat show whether to go up or down.
+/// A line of lights ahead of the boat. It shows how high the boat will be when it reaches the next mine chain. The line is green if the
+/// boat will get through the gap in that chain. Otherwise the line is red, and an arrow near the boat shows whether to go up or down.
 /// </summary>
 internal sealed class Sonar : Component
 {

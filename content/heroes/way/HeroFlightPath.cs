@@ -78,7 +78,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
         var last = new Vector3(0, HeightAt(First / 3), First / 3);
         var lastBelow = 0f;
         var number = 0;
-        // Use a larger spacing in later levels, so that a hero without upgrades can't reach the target.
+        // In later levels, put the hoops and other things farther apart, so that a hero without upgrades can't reach the target.
         var spacing = Spacing * (1 + SpacingGrowth * LevelSelectController.CurrentLevelIndex);
         for (var z = First; z < target - CoinsOnlyDistance; z += spacing * chances.Range(0.9f, 1.15f))
         {

@@ -20,7 +20,7 @@ internal sealed class CoinShrinking : Component
     /// </summary>
     private const float ShrinkStart = 0.22f;
 
-    /// <summary>A coin has disappeared this long before the vehicle passes it, in seconds.</summary>
+    /// <summary>A coin stops shrinking and disappears this long before the vehicle passes it, in seconds.</summary>
     private const float ShrinkEnd = 0.05f;
 
     private (Transform Place, float Size)[] _coins = [];

@@ -123,10 +123,12 @@ internal sealed class RingLook : Component
     /// <summary>Factor for the ring's size, from 0 to 1. 0 hides a ring that would overlap the target on the screen.</summary>
     private float _seen = 1;
 
-    /// <summary>How far the ring has grown since it became the next one, from 0 to 1.</summary>
+    /// <summary>The ring grows when the vehicle will soon reach it. This is how far it has grown, from 0 to 1.</summary>
     private float _growth;
 
-    /// <summary>How much larger than its real size the ring is drawn now. Limited by the space beside the target.</summary>
+    /// <summary>
+    /// How much larger than its real size the ring is drawn now. It is drawn smaller if it would otherwise cover the target on the screen.
+    /// </summary>
     private float _sizeFactor = 1;
 
     /// <summary>True if the vehicle is on course to fly through any ring.</summary>

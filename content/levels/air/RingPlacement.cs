@@ -7,18 +7,18 @@ namespace GameContent;
 /// </summary>
 internal sealed class RingPlacement
 {
-    /// <summary>How far the visible part of a ring may be moved down, in metres.</summary>
+    /// <summary>How far below its real place a ring may be drawn, in metres.</summary>
     private const float MaxShiftDown = -7;
 
-    /// <summary>How far the visible part of a ring may be moved up, in metres.</summary>
+    /// <summary>How far above its real place a ring may be drawn, in metres.</summary>
     private const float MaxShiftUp = 6;
 
     /// <summary>How far a ring may be shifted to the side, in metres.</summary>
     private const float MaxShiftSideways = 2;
 
     /// <summary>
-    /// How far the visible part of a ring may be moved to the left, in metres, if the ring is to the left of the vehicle and would be
-    /// hidden by it.
+    /// How far to the left of its real place a ring may be drawn, in metres. This only applies to a ring that is to the left of the vehicle
+    /// and would be hidden by it.
     /// </summary>
     private const float MaxShiftLeft = 9;
 
@@ -37,7 +37,7 @@ internal sealed class RingPlacement
     /// <summary>A shifted ring is back in its place this long before the vehicle arrives, in seconds.</summary>
     private const float ReturnEnd = 0.1f;
 
-    /// <summary>How fast the visible part of a ring moves to its new place, in metres per second for each metre that is left.</summary>
+    /// <summary>How fast a ring moves to the place where it should be drawn, in metres per second for each metre that is left.</summary>
     private const float ShiftRate = 10;
 
     /// <summary>Width of the area in which the vehicle hides rings, as a fraction of the vehicle's width.</summary>
@@ -112,8 +112,8 @@ internal sealed class RingPlacement
         var toTarget = target.Middle * picture - at;
         var both = size + target.Radius;
         var ahead = BesideTarget();
-        // The vehicle hides a ring that is ahead of it on the left. Show such a ring to the left of the target, so that players don't look
-        // for it on the right.
+        // If the vehicle hides a ring that is to the left of its course, draw this ring to the left of the target. Players then know that
+        // they have to steer to the left.
         return isBehind ? Vector2.Lerp(ahead, overRoof with { X = Math.Min(toTarget.X - both, 0) }, left) : ahead;
 
         Vector2 BesideTarget()

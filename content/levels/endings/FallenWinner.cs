@@ -53,8 +53,8 @@ internal sealed class FallenWinner : Winner
     private float? _ground;
 
     /// <summary>
-    /// The point that the camera follows. Its height stays the same when the winner jumps out of a painted target, which keeps the shot
-    /// steady.
+    /// The point that the camera follows. When the winner jumps through the hole in a painted target, this point stays at the height of the
+    /// hole, so that the camera doesn't move up and down with him.
     /// </summary>
     public Vector3 Place => Feet is var feet && _ground is { } ground ? feet with { Y = ground } : feet;
 

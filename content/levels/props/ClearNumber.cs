@@ -60,7 +60,7 @@ internal sealed class ClearNumber : Component
         _onNumbers = Array.FindAll(_parts, part => onNumbers.Contains(HeapOf(part)));
     }
 
-    /// <summary>Finds the topmost parent of this mesh that still belongs to a single heap.</summary>
+    /// <summary>Returns the object that contains the whole heap to which this mesh belongs.</summary>
     private Transform HeapOf(MeshRenderer part)
     {
         var heap = part.Transform;

@@ -1,7 +1,9 @@
 namespace GameContent;
 
 /// <summary>A kind of thing that is piled up in heaps: its look, size, weight and sounds.</summary>
-/// <param name="Look">Returns the mesh for a number, so that things in a heap can differ.</param>
+/// <param name="Look">
+/// Returns the mesh of the thing with this number. Each number can have another mesh, so that the things in a heap differ.
+/// </param>
 /// <param name="Size">Size of one thing in the heap, in metres.</param>
 internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
 {

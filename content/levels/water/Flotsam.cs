@@ -76,8 +76,8 @@ internal sealed class Flotsam : Component
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
 
     /// <summary>
-    /// Treats a winner's sinking vehicle as if it had landed in the water, so that it floats. Water doesn't end a won run, so otherwise the
-    /// camera would follow the vehicle below the surface.
+    /// Keeps the vehicle afloat if it falls into the water after a win. The game ignores water after a win, so the vehicle would otherwise
+    /// sink, and the camera would follow it below the surface.
     /// </summary>
     private void Sink(RearWheelDrive vehicle)
     {

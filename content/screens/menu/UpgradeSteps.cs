@@ -12,7 +12,8 @@ internal static class UpgradeSteps
     private const float PriceScale = 0.72f;
 
     /// <param name="price">
-    /// The price of the next level. It becomes smaller and moves to the right when a button that lowers the upgrade is shown beside it.
+    /// The label with the price of the next level. When a button that lowers the upgrade appears beside this label, the label shrinks and
+    /// moves to the right.
     /// </param>
     public static void AddTo(
         UpgradeButton upgrade,
@@ -42,8 +43,8 @@ internal static class UpgradeSteps
         steps.SetActive(false);
         upgrade.symmetricalButtons = steps;
 
-        // Move the label that marks the highest level away from the place of the price. The buttons that lower and raise the upgrade are
-        // shown there.
+        // The buttons that lower and raise the upgrade replace the price. The label for the highest level would be in the same place, so
+        // move this label up.
         var maxLevel = upgrade.maxLevelContent!;
         maxLevel.Transform.SetParent(card.Transform);
         Place.TopRight(2, 110, 116, 54).ApplyTo(maxLevel.Rect);

@@ -19,7 +19,8 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     public static readonly PaymentPlaces AtEdge = new(BesideThrown, BesideThrown, BelowCoins);
 
     /// <summary>
-    /// Places at the edge of the screen, below the instructions for flying drivers and the gauge for the fuel of their jets.
+    /// Where payments are shown when the driver flies on without his vehicle: at the edge of the screen, below the instructions and the
+    /// gauge for the fuel of his jets.
     /// </summary>
     public static readonly PaymentPlaces BelowInstructions = new(
         BesideThrown with { Down = 492 },

@@ -199,7 +199,7 @@ internal sealed class SteeringHint : Component
         // start.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
-        // Show the hint while the lesson on steering is needed, or while players have to steer farther.
+        // Show the hint while the lesson on steering is needed, or while the player moves his finger too little to reach a ring.
         var isShown =
             GameManager.inGameplay && (
                 lesson?.IsNeeded(steers: !_isAim && _moved > MinMovement) == true || _farther.OrNone() is { IsNow: true }

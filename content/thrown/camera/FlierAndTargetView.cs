@@ -28,7 +28,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>Distance to the target's middle at which the close-up of a character on the ground begins, in metres.</summary>
     private const float CloseUpFromGround = 26;
 
-    /// <summary>Minimum height of a flying character above the target's middle, in metres.</summary>
+    /// <summary>A character who is at least this far above the target's middle counts as flying, in metres.</summary>
     private const float AirHeight = 2;
 
     /// <summary>Length of the stretch over which the camera moves into the close-up, in metres.</summary>
@@ -96,7 +96,7 @@ internal sealed class FlierAndTargetView : CameraOverride
             : Maths.Clamp01((BackOffStart - target.Transform.Position.Z + _position.Z) / (BackOffStart - BackOffEnd));
         var top = target.Transform.Position + target.metres * Vector3.UnitY - _position;
         var far = Math.Max(top.Z, MinAimDistance);
-        // Keeps the point that the player should steer to in the frame, with the target beside it.
+        // The player should steer to a certain point. Keep this point in the frame, with the target beside it.
         var sideways = Get<ThrownView>()?.aim is { } aim
             ? (aim.X - _position.X) / Math.Max(aim.Z - _position.Z, MinAimDistance) - top.X / far
             : 0;

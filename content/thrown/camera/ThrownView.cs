@@ -107,8 +107,8 @@ internal sealed class ThrownView : Component
     private const float RoomForWords = 0.7f;
 
     /// <summary>
-    /// Near the target, the camera looks above a character who is faster than this, in metres per second. A slower one, who may stop there,
-    /// stays higher in the frame, so that the distance display doesn't cover him.
+    /// Near the target, the camera aims above a character who is faster than this, in metres per second. It aims directly at a slower one,
+    /// because he may stop there. He is then higher on the screen, where the distance display doesn't cover him.
     /// </summary>
     private const float PassingSpeedFrom = 4;
 

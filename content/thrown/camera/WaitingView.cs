@@ -14,9 +14,7 @@ internal sealed class WaitingView : CameraOverride
     /// <summary>How fast the camera catches up with the thrown character, in metres per second for each metre that is left.</summary>
     public float catchUpRate = 11;
 
-    /// <summary>
-    /// How fast the camera zooms at the hit, as a multiple of the remaining change per second of real time. Game time is slow then.
-    /// </summary>
+    /// <summary>Smoothing rate of the zoom at the hit, per second of real time. Game time is slow during the hit.</summary>
     private const float HitZoomRate = 9;
 
     /// <summary>Distance from the character's feet to his hips, in metres.</summary>

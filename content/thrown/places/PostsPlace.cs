@@ -44,8 +44,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float DrumStagger = 1.7f;
 
     /// <summary>
-    /// The drums are shifted this far against the wind, in metres. Otherwise the wind would carry a character onto them without
-    /// any steering.
+    /// Players have to steer to the drums. From the second row on, the drums are shifted this far against the wind, in metres. Otherwise
+    /// the wind would carry the character to them without any steering.
     /// </summary>
     private const float DrumOffset = 3.6f;
 

@@ -65,8 +65,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     protected override int UpgradesForFirstLevel => 4;
 
     /// <summary>
-    /// Number of upgrades with which a throw reaches the target even if no giant hand slaps the character onward. It is much higher from
-    /// the second level on, because more of these hands help him there.
+    /// Number of upgrades with which a throw reaches the target without any help. From the second level on, this number is high. Players
+    /// don't need that many upgrades, because more giant hands slap the character onward there.
     /// </summary>
     protected override float FullStrengthAt(int levelVersion) =>
         levelVersion == 0 ? UpgradesForFirstLevel : 8 + 5.5f * levelVersion;

@@ -307,7 +307,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     }
 
     /// <summary>
-    /// The object that hits the character hangs this far below the character's back, in metres, so that all of it is in the frame.
+    /// The object that hits the character (a boot, for example) hangs in the air beside him. It hangs this much lower here than in other
+    /// places, in metres, so that all of it is in the frame.
     /// </summary>
     private const float StrikerDrop = 0.72f;
 

@@ -27,7 +27,7 @@ internal sealed class Charge : Component
     /// <summary>The stuntman lies on the ground when his middle is lower than this, in metres.</summary>
     private const float GroundHeight = 0.9f;
 
-    /// <summary>Charges less than this many metres ahead of the stuntman disappear when his run is over.</summary>
+    /// <summary>When the stuntman's run is over, a charge disappears if it is less than this far ahead of him, in metres.</summary>
     private const float ClearDistance = 12;
 
     /// <summary>
@@ -36,8 +36,8 @@ internal sealed class Charge : Component
     private const float MinSpeed = 7;
 
     /// <summary>
-    /// Minimum speed of the stuntman for a charge whose ring is already shown, in metres per second. It is lower than
-    /// <see cref="MinSpeed"/>, so that the charge doesn't disappear before the player can tap.
+    /// A tap only sets off a charge if the stuntman is fast enough. Once the ring around a charge is shown, this speed is enough, in metres
+    /// per second. It is lower than <see cref="MinSpeed"/>, so that the charge doesn't disappear before the player can tap.
     /// </summary>
     private const float MinSpeedOnceShown = 4;
 
@@ -69,7 +69,8 @@ internal sealed class Charge : Component
     private bool _hasLanded;
 
     /// <param name="judge">
-    /// Shared by all charges, so that after a hasty tap at one charge, the next charge doesn't react for a moment either.
+    /// Decides whether a tap was well timed. After a hasty tap, the judge ignores taps for a moment. All charges share one judge, so that a
+    /// tap at the next charge is ignored, too.
     /// </param>
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at, TapJudge judge)
     {
@@ -107,7 +108,7 @@ internal sealed class Charge : Component
         }
         var distance = Transform.Position.Z - body.Position.Z;
         _hasLanded |= body.Position.Y < GroundHeight;
-        // The best moment comes earlier if the stuntman lands before the charge.
+        // If the stuntman will land before he reaches the charge, the best moment for a tap is shortly before the landing.
         var seconds = Math.Min((distance - BestDistance) / Math.Max(body.Velocity.Z, 1), body.SecondsTo(GroundHeight) - _judge.GreenTime);
         if (seconds < -PassedTime || distance < ClearDistance && body.Velocity.Length() < SpeedNeeded)
         {
@@ -151,7 +152,7 @@ internal sealed class Charge : Component
         return body.HeightAt(Transform.Position.Z) < MaxPassHeight;
     }
 
-    /// <param name="seconds">Time until the best moment, in seconds. Null if another charge is next.</param>
+    /// <param name="seconds">Time until the best moment for a tap, in seconds. Null if a tap can't set off this charge now.</param>
     private void Show(float? seconds = null)
     {
         _powder.SetActive(Enabled && !IsNow);

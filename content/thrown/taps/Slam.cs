@@ -153,8 +153,8 @@ internal sealed class Slam : Component
     private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
 
     /// <summary>
-    /// Time until the character is highest above the stairs or the ground below him, in seconds. Negative after that. After the top of his
-    /// flight, this height still grows while the stairs below him go down faster than he does.
+    /// Time until the character is as high as possible above the stairs or the ground, in seconds. Negative after that moment. Over the
+    /// stairs, this moment comes later than the top of his flight: at first, he falls more slowly than the stairs go down.
     /// </summary>
     private float SecondsToTop(Body body)
     {

@@ -138,7 +138,8 @@ internal sealed class TapHint : Component
     }
 
     /// <summary>
-    /// True if a finger can tap on an object without touching a button, and before the object leaves the screen.
+    /// True if a finger can tap on the object. False if one of the game's buttons covers the object, or if the object is about to leave the
+    /// screen.
     /// </summary>
     public static bool IsClear(Vector3 thing)
     {

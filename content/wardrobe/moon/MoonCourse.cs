@@ -103,7 +103,8 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
     private const float CoinSize = 0.6f;
 
     /// <summary>
-    /// Hangs the bottles along the course of a player who alternately holds the finger down and lifts it, with coins from one to the next.
+    /// Hangs up the air bottles. The player reaches all of them if he holds the screen on the way to one bottle and lets go on the way to
+    /// the next. Coins lead from bottle to bottle.
     /// </summary>
     private void HangBottles(SceneBuilder s)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the voice lines of the character, or of a vehicle with a driver, at certain moments of a run.</summary>
+/// <summary>Plays the voice of the thrown character or of the vehicle's driver at certain moments of a run.</summary>
 public sealed class RagdollAudio : Component
 {
     private const double StepTime = 0.3;

@@ -134,7 +134,9 @@ public sealed partial class LevelSelectController
 
     public void TryUnlockNextLevelByVideo() => UnlockLevelByVideo(CurrentSelectedLevelIndex + 1, itsFromResultPage: true);
 
-    /// <summary>Records that the player has watched the video for a locked level. The level itself is unlocked by a win.</summary>
+    /// <summary>
+    /// Lets the player play a locked level, because he has watched a video for it. The level only stays unlocked if he wins it.
+    /// </summary>
     public void UnlockLevelByVideoSuccess()
     {
         var index = _unlockLevelIndexByVideo;

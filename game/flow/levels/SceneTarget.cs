@@ -16,8 +16,8 @@ public sealed class SceneTarget : Component
     private static readonly EditionSet CameraLooksAtTarget = new(Divers, Gorvatch);
 
     /// <summary>
-    /// Editions in which a passenger can also hit the target. The vehicle must collide with the target there. Entering the target's trigger
-    /// volume is not enough.
+    /// In these editions, a passenger who flies into the target hits it, too. For the vehicle itself, only a collision with the target
+    /// counts there. In other editions, it is enough that the vehicle enters the target's trigger volume.
     /// </summary>
     private static readonly EditionSet PassengersHit = Olvane;
 

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A crate in the level. Hitting it unlocks one of the buttons that start the run on the play menu.</summary>
+/// <summary>
+/// A crate in the level. The play menu has several buttons that start a run. If the player hits the crate, one of these buttons is
+/// unlocked.
+/// </summary>
 public sealed class UnlockHitCrate : Component
 {
     public int hitIndex = 1;

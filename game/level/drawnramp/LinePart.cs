@@ -25,7 +25,7 @@ public sealed class LinePart : Component
     /// <summary>Position of the part's start.</summary>
     public Vector2 currentPos { get; private set; }
 
-    /// <summary>Size of the part. The height is its length.</summary>
+    /// <summary>Size of the part. X is its thickness, and Y is its length.</summary>
     public Vector2 currentSize { get; private set; }
 
     /// <summary>Rotation of the part from 0 to 360 degrees. 0 is straight up.</summary>

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Shows the number that changes when the vehicle hits a wall with a calculation. Can follow the vehicle on the screen.</summary>
+/// <summary>
+/// Shows the player's number. It changes when the vehicle drives through a wall that has a sum written on it. The display can follow the
+/// vehicle on the screen.
+/// </summary>
 public sealed class MathMultiplierIndicator : Component
 {
     private const string mphString = " mph";

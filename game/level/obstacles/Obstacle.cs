@@ -10,7 +10,8 @@ public sealed class Obstacle : Component
         swing = 2,
     }
 
-    // The swing turns back this many degrees before it reaches its end angle. To compensate, the end angle is increased by this amount.
+    // A swinging obstacle changes its direction as soon as it is this close to its end angle, in degrees. To compensate, the end angle is
+    // increased by this amount.
     private const float TurnAngle = 15;
 
     public MoveType moveType;

@@ -9,7 +9,7 @@ public sealed class ObstacleRotate : Component
     /// <summary>Number of half swings per second.</summary>
     public float speed = 1;
 
-    /// <summary>Position in the swing at the start. 1 is half a swing.</summary>
+    /// <summary>Where in its movement the object starts: 0 is the middle, 0.5 is one end, and 1 is the middle on the way back.</summary>
     public float deltaStartTime;
 
     private float animTime;

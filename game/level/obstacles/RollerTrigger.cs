@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A volume on a vehicle. Small bodies are flattened when the vehicle drives over them.</summary>
+/// <summary>A volume on a vehicle. Small objects that enter this volume are flattened, as if the vehicle had rolled over them.</summary>
 public sealed class RollerTrigger : Component
 {
     private const float PivotWithoutHelpers = 0.75f;
 
-    /// <summary>Whether flattened objects don't collide with the vehicle until it has moved off them.</summary>
+    /// <summary>If true, a flattened object can't collide with the vehicle as long as the vehicle is on top of it.</summary>
     public bool useObjectHelpers = true;
 
     /// <summary>If a wheel with one of these names comes off, the vehicle no longer flattens anything.</summary>

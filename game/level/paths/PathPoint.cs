@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A waypoint with its own settings for finding the road.</summary>
+/// <summary>A waypoint that is placed on the road. The settings change how the road at this point is found.</summary>
 public sealed class PathPoint : Component
 {
     private const float JustAbove = 100;

@@ -17,7 +17,7 @@ public sealed class RigidMoveCustomArea : SelectedCarListener
     private float defaultMoveRangeMinMax;
     private float defaultSpeedMultiplier;
 
-    /// <summary>Whether the range is currently changing.</summary>
+    /// <summary>Whether the vehicle is in a section in which its steering range changes.</summary>
     public static bool IsActive { get; private set; }
 
     protected override void OnFirstFrame()

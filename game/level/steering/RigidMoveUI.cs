@@ -18,10 +18,10 @@ public sealed class RigidMoveUI : Component
     public Slider? sliderTarget;
     public Slider? sliderCurrent;
 
-    /// <summary>The steering wheel in the first design of the panel.</summary>
+    /// <summary>The steering panel has several designs. This is the steering wheel of the first design.</summary>
     public Transform? middleObject;
 
-    /// <summary>The steering wheels in the other designs of the panel.</summary>
+    /// <summary>The steering panel has several designs. These are the steering wheels of all designs except the first.</summary>
     public Transform?[] middleObjects = [];
 
     /// <summary>Makes the steering wheel show the vehicle's position instead of the position to which the player steers.</summary>

@@ -34,7 +34,9 @@ public abstract class ElectrodeGame : MiniGameBase
     /// <summary>Delay before the first electrode can be dragged, in seconds.</summary>
     public float defDelay;
 
-    /// <summary>The current electrode, or null between two electrodes.</summary>
+    /// <summary>
+    /// The electrode that the player has to place now. Null from the moment when it has done its work until the next electrode appears.
+    /// </summary>
     public DoctorMiniGameTarget? lastTarget { get; private protected set; }
 
     private protected void SwitchOn()

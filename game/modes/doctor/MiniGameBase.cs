@@ -21,7 +21,7 @@ public class MiniGameBase : Component
     public SceneEvent OnLoseMGEvent = new();
     public SceneEvent OnWinMGEvent = new();
 
-    /// <summary>Raised when a target is finished.</summary>
+    /// <summary>Raised each time the player has treated one of the <see cref="allMiniGameTargets"/>.</summary>
     public SceneEvent OnDoneEvent = new();
 
     public SceneObject tool = null!;

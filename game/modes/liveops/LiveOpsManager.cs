@@ -46,7 +46,8 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     }
 
     /// <summary>
-    /// Number of the current variant of the bonus scene. It keeps growing; after the last variant, the first one follows again.
+    /// Number of variants of the bonus scene that the player has finished. After the last variant, the scene starts again with the first
+    /// one, but this number keeps growing.
     /// </summary>
     public int variantIndex
     {

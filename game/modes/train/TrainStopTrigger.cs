@@ -21,7 +21,7 @@ public sealed class TrainStopTrigger : Component
     public ClipPlayer? animToPlay;
     public float animToPlaySpeed = 1;
 
-    /// <summary>Position of the camera while the station is working.</summary>
+    /// <summary>Position of the camera while the station loads or unloads the train.</summary>
     public Transform? myCameraForcedTransform;
 
     public SceneEvent OnAnimStartEvent = new();

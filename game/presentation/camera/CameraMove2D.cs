@@ -31,10 +31,12 @@ public sealed partial class CameraMove2D : Component
 
     public bool debug;
 
-    /// <summary>Lower left corner of the area in which the camera rig can move while the camera is near.</summary>
+    /// <summary>Lower left corner of the area in which the camera rig can move while the camera is close to the car.</summary>
     public Vector2 minBounds0;
 
-    /// <summary>Lower left corner of the area in which the camera rig can move while the camera is far away.</summary>
+    /// <summary>
+    /// Lower left corner of the area in which the camera rig can move while the camera is as far from the car as at full speed.
+    /// </summary>
     public Vector2 minBounds1;
 
     /// <summary>Upper right corner of the area in which the camera rig can move.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A scroll bar that returns to zero when released.</summary>
 public sealed class CameraScrollbar : Component
 {
-    /// <summary>How fast the bar returns, in lengths of the bar per second.</summary>
+    /// <summary>How fast the released bar returns to zero, in lengths of the bar per second.</summary>
     public float returnSpeed = 4;
 
     private Scrollbar? _scrollbar;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Moves a banner between two pictures, with a pause after each move.</summary>
+/// <summary>
+/// Slides one picture off a banner and another one onto it, with a pause after each change. The banner itself doesn't move.
+/// </summary>
 public sealed class StadionBannerSwapUV : Component
 {
     public enum WrapMode { once = 0, loop = 1, pingpong = 2 }

@@ -11,7 +11,9 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     private static readonly EditionSet OnlyTimed = Winged;
 
-    /// <summary>Editions that slow time to less than half, regardless of the volume's settings.</summary>
+    /// <summary>
+    /// In these editions, this component slows time to less than half its normal speed. The speed that is set for it has no effect.
+    /// </summary>
     private static readonly EditionSet HalfSlow = MultiProjectTypeEnum.Olvane;
 
     /// <summary>Pulls the player's body towards the level's target.</summary>

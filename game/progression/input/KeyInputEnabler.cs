@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows its objects for its own key and hides them for any other key, so that only one object of a group is visible.</summary>
+/// <summary>Shows its objects when the player presses their key. Any other key hides them.</summary>
 public sealed class KeyInputEnabler : Component
 {
     // These events are raised for every key, not only for this object's own key.

@@ -13,7 +13,10 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     /// <summary>Number of videos needed for each box. Every box needs more than the previous one.</summary>
     private static readonly int[] chunksPerVideoCollected = [3, 4, 5, 6, 7, 8, 9, 10];
 
-    /// <summary>Padding of the row that shows the videos, for each box. Rows for more videos have less padding.</summary>
+    /// <summary>
+    /// Padding at both ends of the row that shows the videos. The first value is for the player's first box, the second for his second box,
+    /// and so on. Later boxes need more videos, which leaves less room for padding.
+    /// </summary>
     private static readonly int[] paddingPerVideoCollected = [48, 42, 36, 30, 18, 12, 6, 0];
 
     public LayoutGroup? chunksLayoutGroup;

@@ -87,7 +87,10 @@ public sealed partial class ResultScreenManager
     /// <summary>Animates the progress bar even if no other element is animated.</summary>
     public bool forceShowProgressBarAnim;
 
-    /// <summary>Shows the multiplier gauge and the video button together with the distance, not after all amounts.</summary>
+    /// <summary>
+    /// If true, the multiplier gauge and the video button appear when the distance starts to count up. If false, they appear when all
+    /// amounts have been counted up.
+    /// </summary>
     public bool showMultiplierWithDistance;
 
     /// <summary>Maximum seconds for counting up the distance.</summary>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Adds up the reward during the run and shows it on the result screen. The total is calculated when this screen appears. The screen's
-/// buttons pay the money, each kind of reward once.
+/// Collects what the player earns during a run. The result screen shows the total, and its buttons pay it out. Each reward is paid only
+/// once.
 /// </summary>
 public sealed partial class ResultScreenManager : Component
 {

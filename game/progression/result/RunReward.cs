@@ -3,11 +3,12 @@ namespace Game;
 /// <summary>The reward of a run: collected during the run and calculated once at its end.</summary>
 internal sealed class RunReward
 {
-    /// <summary>In the side view, each of the first metres pays three coins. This is the number of these metres.</summary>
+    /// <summary>In the side view, the first metres of a run pay three coins each. This is how many metres do.</summary>
     private const int firstTotalRewardFloor = 100;
 
     /// <summary>
-    /// In the side view, this many metres after the first ones pay two coins each. All metres after that pay one coin each.
+    /// In the side view, the metres after the first <see cref="firstTotalRewardFloor"/> pay two coins each. This is how many metres do. All
+    /// later metres pay one coin each.
     /// </summary>
     private const int secondTotalRewardFloor = 100;
 

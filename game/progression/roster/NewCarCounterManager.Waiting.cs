@@ -237,7 +237,10 @@ public sealed partial class NewCarCounterManager
         WaitForNextCar();
     }
 
-    /// <summary>Called when a vehicle was unlocked in another way. If it was the waiting one, the next vehicle's time starts.</summary>
+    /// <summary>
+    /// Called when a vehicle was unlocked before its waiting time was over, for example by a video. If the player was waiting for this
+    /// vehicle, the waiting time for the next one starts.
+    /// </summary>
     public void RefreshTimerForUnlockNextWaitingCar(int currentUnlockedVehicleID)
     {
         if (!AnyCarIsWaitingForUnlock() || CarParametersID(NormalCarParameters[WaitingForUnlockCarID]) != currentUnlockedVehicleID)

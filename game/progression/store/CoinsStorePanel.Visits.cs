@@ -9,7 +9,7 @@ public sealed partial class CoinsStorePanel
     /// <summary>The button for the first of the publisher's games, and the template for the other buttons.</summary>
     public ButtonCoinsForCP? crossPromoOriginButton;
 
-    /// <summary>Minimum reward of a visit, in coins.</summary>
+    /// <summary>Minimum reward for a visit to one of the publisher's other games, in coins.</summary>
     public int crossPromoRewardMinValue = 500;
 
     /// <summary>Maximum number of games that are offered at once.</summary>

@@ -5,9 +5,7 @@ namespace UI.CarSelect;
 // The part of a vehicle's button that shows whether the vehicle is locked, lent or selected.
 public sealed partial class CarSelectButton
 {
-    /// <summary>
-    /// Shows whether the vehicle is unlocked. If that has not changed, only the marks of the selected vehicle are updated.
-    /// </summary>
+    /// <summary>Shows whether the vehicle is selected and whether it is unlocked.</summary>
     /// <param name="isUnlockedTemporary">Whether the vehicle is lent for one run.</param>
     public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool canUnlockCarByVideo)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Additional dents of one body mesh.</summary>
+/// <summary>A hit on one side of a vehicle deepens the main dent on that side. These are the other dents that become deeper, too.</summary>
 public sealed class ClassBlendID
 {
     public int[] blendID = [];

@@ -45,7 +45,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Particles per second. Negative values count as 0.</summary>
     public float Rate { get; set; } = 10;
 
-    /// <summary>Particles per metre that the system moves.</summary>
+    /// <summary>Number of new particles for each metre that the emitting object moves.</summary>
     public float RateOverDistance { get; set; }
 
     public ParticleBurst[] Bursts { get; set; } = [];

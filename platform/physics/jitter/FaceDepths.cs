@@ -42,7 +42,10 @@ internal sealed class FaceDepths
         /// <summary>Maximum thickness of a plate, in metres.</summary>
         private const float Max = 0.5f;
 
-        /// <summary>Maximum thickness of a plate, as a fraction of the thickness of the wall behind the triangle.</summary>
+        /// <summary>
+        /// For physics, each triangle of a wall is a thin plate. This is the maximum thickness of a plate, as a fraction of the wall's
+        /// thickness.
+        /// </summary>
         private const float WallShare = 0.9f;
 
         private readonly TriangleMesh _mesh;

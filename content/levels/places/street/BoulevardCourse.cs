@@ -88,7 +88,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
             SumWalls.Put(s, scenery, line);
             return;
         }
-        // Don't add a steering display, because the vehicle itself shows where it is steered.
+        // Add rings instead of walls. Players need no steering display here, because the vehicle itself shows where it is steered.
         foreach (var i in RingPlaces)
             AddRing(s, scenery, line[i] + new Vector3(CoinRowAt(i), RingHeight, 0));
     }
