@@ -79,7 +79,7 @@ internal static class AvenueCar
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }
 
-    /// <summary>Adds flaps that show how the vehicle rolls in the air when the finger moves.</summary>
+    /// <summary>Lets the player roll the vehicle in the air, and adds a flap on each side that tilts when the player does so.</summary>
     private static void AddFlaps(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
         vehicle.useInputRotation = true;

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A button of the play menu that unfolds a choice of views: mirrored, or as on television.</summary>
+/// <summary>
+/// A button of the play menu that unfolds two choices: a mirrored image, and a camera that follows the vehicle as in a television
+/// broadcast.
+/// </summary>
 internal static class ViewMenu
 {
     private const float EntrySpacing = MenuButton.Size + 24;

@@ -18,7 +18,10 @@ internal enum CameraOrder
     /// <summary>Holds the camera still for the last metres before the target.</summary>
     Approach,
 
-    /// <summary>Draws a hero where the camera sees him well. He must be in place before the controls below look at him.</summary>
+    /// <summary>
+    /// Draws a hero where the camera sees him well. The camera controls listed after this one look at the hero, so he must be in place
+    /// first.
+    /// </summary>
     HeroFigure,
 
     /// <summary>Swings around the winner, or around somebody who fell short.</summary>

@@ -34,7 +34,7 @@ internal sealed class Closeups : CameraControl
     /// <summary>Duration of the camera's swing to the usual view after the jump, in seconds of real time.</summary>
     private const float AfterJumpSwingTime = 1.2f;
 
-    /// <summary>Where the swing after the jump begins, from 0 to 1. Its slow first part is skipped.</summary>
+    /// <summary>The camera's swing after the jump skips this fraction of its duration, because its beginning is slow.</summary>
     private const float AfterJumpStart = 0.32f;
 
     private const float RaiseRate = 4;

@@ -14,7 +14,7 @@ internal readonly record struct Corner(float Turn, float Over, Vector2 Place, fl
     /// </summary>
     private const int Rounds = 7;
 
-    /// <param name="outline">Box around the vehicle, relative to the vehicle's origin.</param>
+    /// <param name="outline">Bounding box of the vehicle, in the vehicle's local coordinates.</param>
     /// <param name="turned">Rotation in which the vehicle is drawn.</param>
     /// <param name="aspect">Width of the screen divided by its height.</param>
     public Shot Of(Bounds outline, Quaternion turned, float aspect)

@@ -15,7 +15,7 @@ internal sealed class PastBike : CameraControl
     /// <summary>How far the camera looks up on the slope, in degrees.</summary>
     private const float RaiseOnSlope = 12;
 
-    /// <summary>How fast the camera turns, per second.</summary>
+    /// <summary>How fast the camera changes from one direction to another, in complete changes per second.</summary>
     private const float BlendRate = 2.2f;
 
     public CameraMove rig = null!;

@@ -108,8 +108,8 @@ internal sealed class RunView : Component
     private const float HoldTargetRate = 3;
 
     /// <summary>
-    /// How much more steeply than the slope the camera looks down, in degrees. Otherwise the camera would sink to the ramp, from where only
-    /// the rear of a vehicle is visible.
+    /// The camera looks down at a steeper angle than the slope. The difference is this many degrees. Without this difference, the camera
+    /// would sink to the ramp and show only the rear of the vehicle.
     /// </summary>
     private const float ExtraDownAngle = 2;
 

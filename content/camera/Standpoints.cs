@@ -221,7 +221,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float TooWideLens = 1.62f;
 
-    /// <summary>Angle by which the camera looks past the target, in degrees. The vehicle turns its lamps to that side.</summary>
+    /// <summary>Angle by which the camera looks past the target, in degrees.</summary>
     private const float AnglePastTarget = 66;
 
     /// <summary>Radius of the target with some free space around it, as a multiple of the radius without that space.</summary>
@@ -281,7 +281,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How fast the camera's distance changes when a vehicle turns its side to the camera, per second.</summary>
     private const float SideRoomRate = 15;
 
-    /// <summary>Smallest distance between the camera and the soft wall beside it, in metres.</summary>
+    /// <summary>Smallest distance between the camera and the front of the obstacle below the target, in metres.</summary>
     public const float PadRoom = 1.6f;
 
     /// <summary>A vehicle looks longer from the side, so the camera is farther away there, by this fraction of the distance.</summary>
@@ -687,7 +687,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private static float LensFor(float angle)
     {
-        // If the target's upper edge appears no higher than the wheels, every view is wide enough for both.
+        // If the target's upper edge appears no higher than the wheels, every field of view shows both the edge and the wheels.
         if (angle < 0.01f)
             return 0;
         const float above = 1 - 2 * TargetTopAt;

@@ -47,7 +47,7 @@ internal sealed class WholeVehicle
     /// <param name="vehicle">The followed vehicle. Null turns the camera back to its usual direction.</param>
     /// <param name="outline">Box around the vehicle, relative to the vehicle's origin.</param>
     /// <param name="isCut">Whether the camera has just cut to this view. The turn is then applied at once.</param>
-    /// <param name="isCentred">Keeps the vehicle at its place on screen, however long it looks.</param>
+    /// <param name="isCentred">True keeps the vehicle at one place on screen. False turns only as far as needed to show all of it.</param>
     /// <returns>The turn in degrees. Positive is to the right.</returns>
     public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut, bool isCentred)
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The driver as a character that players can choose: the body that clips animate, and its ragdoll.</summary>
+/// <summary>The driver as a character that players can choose. He has two bodies: an animated one and a ragdoll.</summary>
 internal static class DriverTemplate
 {
     public const string Name = "Driver";

@@ -62,7 +62,7 @@ internal sealed class Ejection : Component
     /// <summary>How fast the driver gets to his place on the screen, per second.</summary>
     private const float ScreenApproachRate = 22;
 
-    /// <summary>How fast the driver's velocity adapts on the way to his place on the screen, per second.</summary>
+    /// <summary>Smoothing rate of the driver's velocity while he flies to his place beside the target on the screen, per second.</summary>
     private const float ScreenSteerRate = 50;
 
     /// <summary>Smallest time scale with which the driver's speed is calculated in slow motion.</summary>

@@ -32,10 +32,16 @@ internal sealed class FlyingFigure : Component
     /// </summary>
     private const float ReelTimeWithoutTurn = 0.75f;
 
-    /// <summary>Smallest lean toward the target after a hit, for characters who stay turned, in degrees.</summary>
+    /// <summary>
+    /// Smallest lean toward the target after a hit, in degrees. Only characters with poses for <see cref="AirPoses.sliding"/> lean like
+    /// this.
+    /// </summary>
     private const float MinTargetLean = -22;
 
-    /// <summary>Largest lean toward the target after a hit, for characters who stay turned, in degrees.</summary>
+    /// <summary>
+    /// Largest lean toward the target after a hit, in degrees. Only characters with poses for <see cref="AirPoses.sliding"/> lean like
+    /// this.
+    /// </summary>
     private const float MaxTargetLean = -34;
 
     /// <summary>Time in which a character sways toward the target and back, in seconds.</summary>

@@ -84,7 +84,7 @@ internal abstract class EditionCourse(string name) : Course(name)
         [(1, 1), (1, -1)],
     ];
 
-    /// <summary>Puts the things that only this edition has along the whole flight, some on the left and some on the right.</summary>
+    /// <summary>Puts things along the whole flight, some on the left and some on the right. Each edition has its own things.</summary>
     /// <param name="put">A function that puts one thing. Its arguments are the scene, the thing's place and the thing's number.</param>
     /// <param name="sink">
     /// Height that a gliding vehicle loses per metre of distance. 0 if the vehicle flies in an arc instead of gliding.

@@ -23,8 +23,8 @@ internal sealed class CrownPicture
     private readonly ChanceSource _chance = new(496);
 
     /// <summary>
-    /// Distance of each pixel from the edge of the water, inward. While shapes are being added, the array holds exponentials of these
-    /// distances, so that the shapes melt together.
+    /// Distance of each pixel from the edge of the water, inward. While shapes are being added, the array holds sums of exponentials
+    /// instead. The logarithm of these sums gives a smooth outline where shapes meet.
     /// </summary>
     private readonly float[] _inside = new float[Width * Height];
 

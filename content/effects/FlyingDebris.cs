@@ -129,7 +129,7 @@ internal sealed class FlyingDebris : Component
     /// <summary>The axis around which a thing spins. Boards always show the camera their flat side, because they are thin.</summary>
     private static Vector3 Axis(int number, Vector3 any) => Maths.Normalise(number < Places.Length ? any : Vector3.UnitZ + any / 4);
 
-    /// <summary>Moves a thing below the target, as far as there is room above the texts on the screen.</summary>
+    /// <summary>Moves a thing down if it would cover the target, but never so far that it covers the texts on the screen.</summary>
     /// <param name="outline">The circle that the target fills on the screen.</param>
     /// <param name="length">The thing's length, divided by its distance from the camera.</param>
     private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)

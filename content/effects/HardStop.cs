@@ -57,7 +57,7 @@ internal sealed class HardStop : Component
 
     /// <param name="ground">Colour of the ground.</param>
     /// <param name="things">Things that stand on the ground.</param>
-    /// <param name="colors">Colours of the pieces.</param>
+    /// <param name="colors">Colours of the pieces that fly up around the vehicle.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Color ground, Heap[] things, params Color[] colors)
     {
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();

@@ -54,7 +54,7 @@ internal sealed class FightView : Component
     /// </summary>
     private const float LoserShareLying = 0.62f;
 
-    /// <summary>How fast the camera moves to its place beside the fall, in metres per second for each metre that is left.</summary>
+    /// <summary>Smoothing rate with which the camera moves to its place beside the beaten fighter, per second.</summary>
     private const float FollowRate = 6;
 
     /// <summary>Duration of the slow motion at the last hit, in seconds of real time.</summary>

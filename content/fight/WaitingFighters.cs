@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets the player's fighter show off his hits before a fight, without hurting the opponent. He stops when the large faces of the
-/// introduction are gone or a fighter starts to fight.
+/// Lets the player's fighter show off his hits before a fight, without hurting the opponent. He stops when the introduction is over, or
+/// earlier if a fighter starts to fight.
 /// </summary>
 internal sealed class WaitingFighters : Component
 {

@@ -56,7 +56,7 @@ internal sealed class JumpCloseup : CameraControl
     public HeroFigure figure = null!;
     public Light lamp = null!;
 
-    /// <summary>The shot of the jump off the edge, as it looks at its end. The camera starts farther away.</summary>
+    /// <summary>The shot of the jump off the edge. The camera starts farther away and reaches this shot at the end.</summary>
     public Shot jumpShot;
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>

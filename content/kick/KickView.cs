@@ -114,7 +114,7 @@ internal sealed class KickView : Component
 
     private Goalkeeper[] _keepers = [];
 
-    /// <summary>The crab that the ball has passed.</summary>
+    /// <summary>The goalkeeper (a crab) that the ball has passed.</summary>
     private Goalkeeper? _beaten;
 
     private MeshRenderer? _net;

@@ -228,7 +228,8 @@ internal abstract partial class Course(string name)
         (OtherLight ?? OtherSeason?.Weather) is { } other ? other.Later(version) : version == 1 ? SecondLight : Light.Later(version);
 
     /// <summary>
-    /// The version of the level when the player plays all levels again. Each time the target is farther away, up to the farthest one.
+    /// Returns the version of the level, an index into <see cref="Targets"/>. The more often the player has played all levels, the later
+    /// the version, up to the last one.
     /// </summary>
     /// <param name="first">Version when the player plays the level for the first time.</param>
     /// <param name="step">Number of levels that use this place.</param>

@@ -18,7 +18,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 3200,
     };
 
-    /// <summary>Clear air over water.</summary>
+    /// <summary>A clear morning by the sea.</summary>
     public static readonly Daylight Morning = new("morning")
     {
         Horizon = Color.Hex("9DE8FF"),

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes drivers who are thrown out of their vehicle at the end of a drawn ramp fly on in the direction in which the vehicle was moving.
-/// Settings for thrown drivers in other levels don't apply to drawn ramps.
+/// Used on ramps that the player draws. A driver who is thrown out of the vehicle at the end of such a ramp flies on in the vehicle's
+/// direction. Settings for thrown drivers in other levels don't apply here.
 /// </summary>
 internal sealed class DrawnRampThrow : Component
 {

@@ -13,7 +13,8 @@ internal static class GroundPictures
     private const int PicturesPerPiece = 6;
 
     /// <summary>
-    /// Draws pictures to the left and right in turn. They begin after the number that shows the distance at the start of a piece.
+    /// Draws pictures on one piece of the ground, on the left and right in turn. The piece begins with a number that shows the distance.
+    /// The pictures follow after this number.
     /// </summary>
     /// <param name="sideDistance">
     /// Distance from the middle of the course to the middle of a picture, in metres.

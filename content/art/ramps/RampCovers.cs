@@ -37,7 +37,7 @@ internal static class RampCovers
         Skids(pen);
     }
 
-    /// <summary>Curved skid marks beside the vehicle, by which players see how fast it is.</summary>
+    /// <summary>Curved skid marks beside the vehicle. They rush past the camera, which gives players a sense of speed.</summary>
     private static void Skids(RampPen pen)
     {
         const int length = 9;

@@ -117,7 +117,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
             );
     }
 
-    /// <summary>Arrows almost as wide as the deck, each a single broad line.</summary>
+    /// <summary>Arrows almost as wide as the deck. Each arrow is a broad V-shaped line that points ahead.</summary>
     public void FarArrows(int from)
     {
         const int spacing = 12;

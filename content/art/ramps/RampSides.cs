@@ -78,7 +78,7 @@ internal static class RampSides
         var color = kind / 2 % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;
         var mesh = new MeshBuilder(924) { Variation = 0.02f };
         mesh.Paint(color).Cylinder(new Vector3(0, -0.2f, 0), 0.05f, 2.7f, 5);
-        // The free edge flutters in the wind.
+        // The texture coordinate tells how far the wind moves a point, in metres. The edge of the flag at the pole stays in place.
         mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.1f, 0);
         mesh.Face(-Vector3.UnitZ, new(0, 1.2f, 0), new(0, 2.4f, 0), new(0.85f, 2.4f, 0), new(0.85f, 1.2f, 0));
         mesh.Face(Vector3.UnitZ, new(0, 1.2f, 0), new(0, 2.4f, 0), new(0.85f, 2.4f, 0), new(0.85f, 1.2f, 0));

@@ -10,7 +10,7 @@ internal sealed class FlipView : CameraControl
     private static readonly Pair SlopeFrame = new(new(-0.1f, -0.42f), 4.2f, new(0.46f, 0.42f), 84, -5);
     private static readonly Pair FlipFrame = new(new(-0.14f, 0.16f), 5.4f, new(0.54f, -0.24f), 76, 5);
 
-    /// <summary>Framing right before the target, which then fills the frame.</summary>
+    /// <summary>Framing in the last moments before the bike hits the target. The target then fills the frame.</summary>
     private static readonly Pair TargetFrame = new(new(-0.3f, -0.2f), 4.8f, new(0.16f, 0.1f), 90, 5);
 
     /// <summary>The shot of a rider who has fallen short. He lies below the target that he has missed.</summary>

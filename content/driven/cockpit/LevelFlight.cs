@@ -9,7 +9,7 @@ internal sealed class LevelFlight : Component
     /// <summary>The largest visible tilt from upright, in any direction, in degrees.</summary>
     private const float LargestTilt = 22;
 
-    /// <summary>How fast the vehicle returns to its real tilt after a crash, per second of real time.</summary>
+    /// <summary>How fast the visible model returns to the tilt of the physical vehicle after a crash, per second of real time.</summary>
     private const float EndRate = 5;
 
     private RearWheelDrive _vehicle = null!;

@@ -105,7 +105,7 @@ internal static class BurningHoop
                     .Build("hoop paper heart")
         );
 
-    /// <summary>A ring of flames that lean in the direction they run.</summary>
+    /// <summary>A ring of flames. They lean in the direction in which the ring rotates.</summary>
     private static Mesh Tongues(int direction) => ContentStore.Shared($"mesh hoop flames {direction}", () =>
     {
         var mesh = new MeshBuilder(1631) { Variation = 0 };

@@ -65,8 +65,8 @@ internal static class NeonHeart
         if (side < 0)
             Array.Reverse(outline);
         var mesh = new MeshBuilder { Variation = 0 }.Paint(White).Push().Scale(3.7f, 3.7f, 1).Plate(outline, 0.5f).Pop();
-        // The pink plate is thicker than its white border and stands out on both sides. Players also see the pieces from behind when they
-        // fly over the winner.
+        // The pink plate is thicker than its white border and stands out on both sides. Players see the back, too, when the pieces of the
+        // broken heart fly over the winner.
         mesh.Paint(NeonThings.Pink).Push().Scale(3.1f, 3.1f, 1).Plate(outline, 1);
         return mesh.Pop().Build("neon heart");
     });

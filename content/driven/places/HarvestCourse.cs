@@ -87,7 +87,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
 
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
 
-    /// <summary>Things that help vehicles in the air appear only after the last giant pumpkins.</summary>
+    /// <summary>Rings and other rewards in the air begin only after the last giant pumpkins.</summary>
     protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;
 
     protected override Daylight[] Lights => [Morning, Evening, Halloween];

@@ -60,12 +60,12 @@ internal sealed class HoseView : LeaningView
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
 
     /// <summary>
-    /// Whether closeups may interrupt this view. Closeups begin when the engine is a little beyond the ramp. Before that, the ramp's steep
-    /// end would hide the engine from a camera ahead.
+    /// Whether closeups may interrupt this view. Closeups begin when the fire engine is a little beyond the ramp. Before that, the ramp's
+    /// steep end would hide the fire engine from a camera ahead.
     /// </summary>
     protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > CloseupFrom;
 
-    /// <summary>In the air the camera looks ahead, however the engine tilts.</summary>
+    /// <summary>In the air the camera looks straight ahead, even if the fire engine tilts.</summary>
     protected override float SlopeOf(Transform followed) =>
         NewCarCounterManager.Instance?.CarScript is { afterJump: true }
             ? 0

@@ -217,7 +217,9 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
         AddRoad(s, Targets[LevelVersion]);
     }
 
-    /// <summary>Puts the road of light with coins along it and hoops around it, like a pipe that winds to the target.</summary>
+    /// <summary>
+    /// Adds the road of light that winds to the target. Coins lie along the road. Hoops around it make it look like a pipe.
+    /// </summary>
     private void AddRoad(SceneBuilder s, float target)
     {
         var road = s.Object("LightRoad").Add<LightRoad>();

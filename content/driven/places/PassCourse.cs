@@ -112,7 +112,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float RampLaneOffset = 4.7f;
 
     /// <summary>
-    /// Distance from the first lane lights to the end of the ramp, in metres. A tanker that waits at the start doesn't hide them.
+    /// Distance from the first lane lights to the end of the ramp, in metres. While the player's tanker waits at the start, it doesn't hide
+    /// lights at this distance.
     /// </summary>
     private const float FirstLights = 117;
 

@@ -78,8 +78,8 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     private const float BlownPetals = 40;
 
     /// <summary>
-    /// Numbers of the racks of snowmen that stand behind a gap in a wall of ice, counted from 0. The first gap is in the middle, so that
-    /// players who don't steer hit only one wall.
+    /// Indices of the groups of snowmen that stand behind a wall of ice. Each wall has a gap in front of its snowmen. The first gap is in
+    /// the middle of the slope, so players who don't steer hit only the second wall.
     /// </summary>
     private static readonly int[] IcyRacks = [3, 5];
 
@@ -327,7 +327,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
             Gust.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindDrift);
     }
 
-    /// <summary>Puts racks of snowmen on the slope, on changing sides.</summary>
+    /// <summary>Puts groups of snowmen on the slope, on changing sides. Each group stands like bowling pins.</summary>
     private void AddSnowmen(SceneBuilder s, SceneObject scenery)
     {
         var sides = Games[LevelVersion % Games.Length].Sides;

@@ -63,7 +63,7 @@ internal sealed class RoadSteering : Component
     /// <summary>The speed that the vehicle should have, in metres per second. Landing and tyres don't reduce it.</summary>
     private float _keptSpeed;
 
-    /// <summary>How much longer the landing takes, in seconds.</summary>
+    /// <summary>Remaining time of the landing, in seconds.</summary>
     private float _landingLeft;
 
     /// <summary>How far the finger has steered the vehicle from the middle of the road, in metres.</summary>

@@ -114,7 +114,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 500)];
 
-    /// <summary>The wall behind the target is an air cushion, as in every stunt show.</summary>
+    /// <summary>Vehicles that fall short hit a row of barrels. Behind the barrels is an inflatable castle.</summary>
     protected override Backstop Backstop =>
         Pile(Props.HeapOfBarrels) with
         {

@@ -394,7 +394,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
         return step >= Terraces ? 0 : (HighestTerrace - 2.5f) * MathF.Pow(1 - Math.Max(step, 0) / (float)Terraces, 1.15f);
     }
 
-    /// <summary>Puts the terraces of flooded fields.</summary>
+    /// <summary>Builds the terraces with the flooded rice fields.</summary>
     private void AddTerraces(SceneBuilder s, SceneObject scenery)
     {
         const float half = 62;

@@ -30,7 +30,7 @@ internal sealed class Pursuers : Component
 
     public static void PutFledglings(SceneBuilder s, SceneObject scenery) => Put(s, scenery, Fledglings, EagleNest.PutFledgling);
 
-    /// <param name="putOne">Builds one member of the pack: its parent, position and size.</param>
+    /// <param name="putOne">Builds one member of the pack. Its arguments are the scene, the parent, the position and the size.</param>
     private static void Put(
         SceneBuilder s,
         SceneObject scenery,

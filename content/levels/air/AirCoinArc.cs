@@ -38,7 +38,8 @@ internal sealed class AirCoinArc : Component
     public float width;
 
     /// <summary>
-    /// The visible coins, from first to last. Their parent objects stay at the real places, where the coins are collected.
+    /// The coins as players see them, from first to last. They are drawn away from their parent objects, which stay where the coins are
+    /// collected.
     /// </summary>
     public List<Transform> coins = [];
 

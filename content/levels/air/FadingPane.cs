@@ -6,7 +6,7 @@ internal sealed class FadingPane : Component
     /// <summary>Distance to the camera below which the light is invisible, in metres.</summary>
     private const float HiddenDistance = 16;
 
-    /// <summary>Distance to the camera from which the light has its full strength, in metres.</summary>
+    /// <summary>The light has its full strength if the camera is at least this far away, in metres.</summary>
     private const float FullDistance = 45;
 
     public MeshRenderer pane = null!;

@@ -135,7 +135,7 @@ internal sealed record Gift
 
     /// <summary>
     /// Where the last ring or other thing hangs. `Sideways` is its distance from the middle of the course, in metres. `After` is the flight
-    /// time from the start of this gift to the thing, in seconds.
+    /// time from the gift's place on the course to this last thing, in seconds.
     /// </summary>
     public (float Sideways, float After) End => (Rings, Others) switch
     {

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Closes a ring shortly before the vehicle passes beside it. Until then the ring stays open and rushes toward the camera, which shows
-/// the speed and what the player has missed. A ring at the edge of the frame shrinks to fit, unless the vehicle will fly through it.
+/// Closes a ring that the vehicle misses: shortly before the vehicle passes beside it, the ring shrinks to nothing. Until then the ring
+/// rushes toward the camera, which shows the speed and what the player has missed. A ring at the edge of the frame shrinks to fit, unless
+/// the vehicle will fly through it.
 /// </summary>
 internal sealed class MissedRing : Component
 {

@@ -122,7 +122,7 @@ internal sealed class RingPlacement
                 return toTarget;
             if ((toTarget - overRoof).Length() >= both)
                 return overRoof;
-            // There is no room between the target and the vehicle, so the ring goes to the free side.
+            // There is no room for the ring between the target and the vehicle's roof. Move it sideways until it is beside the target.
             if (isBehind && beside < 0)
                 return overRoof with { X = (Math.Abs(toTarget.X) - both) * Math.Sign(toTarget.X) };
             var below = Math.Min(toTarget.Y - MathF.Sqrt(Math.Max(both * both - toTarget.X * toTarget.X, 0)), 0);

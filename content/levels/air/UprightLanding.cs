@@ -6,9 +6,7 @@ internal sealed class UprightLanding : Component
     /// <summary>Angular acceleration that turns a vehicle upright, in rad/s².</summary>
     private const float RightingAcceleration = 24;
 
-    /// <summary>
-    /// How strongly the rotation of a vehicle that turns upright is damped, as a multiple of its current speed per second.
-    /// </summary>
+    /// <summary>Damping of the vehicle's rotation while it turns upright, per second.</summary>
     private const float RightingDamping = 5;
 
     private bool _isThrown;

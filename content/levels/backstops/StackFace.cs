@@ -5,7 +5,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class StackFace : Face
 {
-    /// <summary>Extra width of the gap in front of the vehicle's headlights, in metres, so that no things stand there.</summary>
+    /// <summary>
+    /// After a hit, things are hidden in a wider area between the camera and the vehicle, so that they don't cover the headlights. This is
+    /// the extra radius of the area, in metres.
+    /// </summary>
     private const float HeadlightRoom = 2;
 
     /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>

@@ -13,7 +13,10 @@ internal sealed class FlagInSight : Component
     /// <summary>Minimum distance between the flag and the edges of the frame, as a fraction of the frame's size.</summary>
     private const float ScreenMargin = 0.08f;
 
-    /// <summary>Positions to try, in metres from the vehicle: to the right on the screen, and away from the camera.</summary>
+    /// <summary>
+    /// Places for a flag that the camera doesn't see, tried in this order. X is the distance to the right of the vehicle on the screen. Y
+    /// is the distance behind the vehicle, as seen from the camera. Both are in metres.
+    /// </summary>
     private static readonly Vector2[] Places = [new(2.4f, 2.2f), new(-2.4f, 2.2f), new(1.4f, 3), new(-1.4f, 3)];
 
     // This runs in a late step, because the camera must have moved for this frame first.

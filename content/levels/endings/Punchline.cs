@@ -92,7 +92,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     /// <summary>Time in which the thing or its moving part rocks once to and fro, in seconds.</summary>
     public float Period { get; init; } = 1;
 
-    /// <summary>Speed at which the independent part spins, in degrees per second. If it is 0, the part rocks instead.</summary>
+    /// <summary>Speed at which <see cref="Part"/> spins, in degrees per second. If the speed is 0, the part rocks instead.</summary>
     public float Turning { get; init; }
 
     public RoofLanding Build(SceneBuilder s, SceneObject parent)

@@ -71,7 +71,9 @@ internal abstract class Winner : Component
     /// <summary>How fast the lean of a winner on wheels changes, in degrees per second for each degree that is left.</summary>
     private const float LeanRate = 6;
 
-    /// <summary>A winner on wheels also turns his side to the camera when he leans back, by this many degrees per degree of lean.</summary>
+    /// <summary>
+    /// When a winner on wheels leans back, he also turns his side to the camera. He turns by this many degrees for each degree of lean.
+    /// </summary>
     private const float TurnPerLean = 2;
 
     /// <summary>How far a winner who rides on his rear wheel rocks back and forth, as a fraction of his lean.</summary>

@@ -47,8 +47,8 @@ internal sealed class WinnersDouble : Winner
     private const float ThrownOffDistance = 6;
 
     /// <summary>
-    /// Distance behind the target's front at which the winner appears, in metres for a target of size 1. At this distance, the whole
-    /// target is behind him, and nothing blocks the camera.
+    /// The winner flies through the target and appears this far beyond its front, in metres for a target of size 1. By then he has passed
+    /// the whole target, and nothing blocks the camera.
     /// </summary>
     public float exitDistance = 15;
 

@@ -15,7 +15,7 @@ internal sealed class ReadInFlight : Component
     /// <summary>Share of the vehicle's bounding box on the screen that the vehicle really fills.</summary>
     private const float FilledShare = 0.9f;
 
-    /// <summary>How fast a number shrinks and grows, in sizes per second.</summary>
+    /// <summary>How fast a painted number shrinks and grows, as a fraction of its full size per second.</summary>
     private const float ResizeRate = 6;
 
     private MeshRenderer[] _parts = [];

@@ -114,7 +114,8 @@ internal sealed class SpinOut : Component
     {
         var ahead = vehicle.Transform.Forward;
         var toTarget = Transform.Position - vehicle.Rigid.Position;
-        // Count a target that the vehicle has passed as straight ahead. The vehicle turns back toward the start in both cases.
+        // If the vehicle has passed the target, calculate as if the target were straight ahead. The vehicle then still ends up facing the
+        // start.
         var targetHeading = toTarget.Z > 0 ? MathF.Atan2(toTarget.X, toTarget.Z) : 0;
         return MathF.IEEERemainder(EndAngle + targetHeading - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
     }

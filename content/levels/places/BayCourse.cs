@@ -47,8 +47,8 @@ internal sealed class BayCourse() : Course("Bay")
     private const float MachineDistance = 54;
 
     /// <summary>
-    /// Distance from the target to the middle of the target's island, which is behind the target, in metres. There is still enough beach in
-    /// front of the target for vehicles that fall a little short.
+    /// The middle of the target's island is this far behind the target, in metres. Enough beach is left in front of the target for vehicles
+    /// that fall a little short.
     /// </summary>
     private const float GoalBeach = GoalRadius - 42;
 

@@ -8,7 +8,7 @@ internal sealed class SideSteering : SelectedCarListener
     /// </summary>
     private const float ScreenByMetre = 0.029f;
 
-    /// <summary>How fast the vehicle follows the finger in the air, in metres per second for each metre that is left.</summary>
+    /// <summary>Smoothing rate with which a flying vehicle follows the finger to the side, per second.</summary>
     private const float FollowRate = 7;
 
     /// <summary>How far vehicles can be steered to each side on the ramp, in metres. 0 allows steering only in the air.</summary>

@@ -6,7 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class BurstBehind : Component
 {
-    /// <summary>How long the copy of the target is shown, in seconds of game time. In slow motion, players see it for longer.</summary>
+    /// <summary>
+    /// How long the copy of the target behind the winner is shown, in seconds of game time. In slow motion, players see it for longer.
+    /// </summary>
     private const float Duration = 3;
 
     /// <summary>Speed at which the copy's pieces fly away from its middle, in metres per second.</summary>
@@ -45,7 +47,7 @@ internal sealed class BurstBehind : Component
     public SceneObject seen = null!;
 
     /// <summary>
-    /// Light between the winner and the target's copy. It isn't played after a hit in the yellow middle, which has its own light.
+    /// Light between the winner and <see cref="seen"/>. It isn't played after a hit in the yellow middle, which has its own light.
     /// </summary>
     public ParticleSystem light = null!;
 

@@ -19,7 +19,8 @@ internal sealed class LowBalloons : Component
     private const float FreeSkyRight = 0.76f;
 
     /// <summary>
-    /// Width of the strips just inside the edges of the free sky in which balloons shrink gradually, as a fraction of the frame's width.
+    /// Balloons shrink gradually when they are closer than this to <see cref="FreeSkyLeft"/> or <see cref="FreeSkyRight"/>, as a fraction
+    /// of the frame's width.
     /// </summary>
     private const float EdgeWidth = 0.06f;
 

@@ -93,7 +93,7 @@ internal sealed class SeenFromAfar : Component
         // the top of the screen.
         var growth = LargeFromAfar.Growth(Math.Min(distance, place.Z), LargeFromAfar.Near, _shrinkingUndone);
         Grown = Math.Max(growth, distance < LargeFromAfar.Near ? 1 : _minSize);
-        // Before a run, only swaying targets are drawn to the side. All others are drawn in the middle of the course.
+        // Before a run, a swaying target appears near its real place. Every other target appears in the middle of the course.
         if (!GameManager.wasInGameplay)
             _sidewaysShare = isMoving ? SwayShareInMenu : 0;
         _sidewaysShare = Maths.MoveTowards(_sidewaysShare, 1, Time.Delta / SettleTime);

@@ -369,7 +369,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     }
 
     /// <summary>
-    /// Lifts with spikes, and presses. They stand beside the course, farther out than any ring, so that no ring hides them from players.
+    /// Adds two lifts with spikes and two presses. They stand beside the course, farther out than any ring, so that no ring hides them from
+    /// players.
     /// </summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
@@ -392,7 +393,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * MachineDistance, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
         }
-        // Upright boards in the area where boards thrown by the vehicle land.
+        // Upright boards that rise into the air and come down again.
         var lanes = s.Object("Lanes", scenery, new Vector3(0, 0, 57));
         lanes.Add<LanesAnim>();
         for (var i = 0; i < 6; i++)

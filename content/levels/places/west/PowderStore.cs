@@ -13,7 +13,8 @@ internal static class PowderStore
     private const float AimBehindTarget = 25;
 
     /// <summary>
-    /// Typical forward speed of vehicles that hit a powder store, in metres per second. The throw is calculated for this speed.
+    /// Typical forward speed of vehicles that hit a powder store, in metres per second. The strength of the explosion is calculated for
+    /// this speed.
     /// </summary>
     private const float UsualSpeed = 110;
 
