@@ -50,10 +50,10 @@ internal sealed class OpponentLane : Component
     /// <summary>Height at which the opponent is drawn, in metres above the road.</summary>
     private float _height;
 
-    /// <summary>Downward speed of the drawn opponent, in metres per second.</summary>
+    /// <summary>The opponent is shown falling at this speed, in metres per second.</summary>
     private float _fall;
 
-    /// <summary>Upward angle of the drawn opponent's nose, in degrees.</summary>
+    /// <summary>The opponent's nose is shown pointing up at this angle, in degrees.</summary>
     private float _pitch;
 
     private bool _hasRaced;

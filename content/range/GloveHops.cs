@@ -128,7 +128,10 @@ internal sealed class GloveHops : Component
     /// <summary>True if a tap in this frame would be well timed.</summary>
     public bool IsNow { get; private set; }
 
-    /// <summary>The shortest flight from one glove to the next, in seconds. It leaves the next ring enough time to shrink.</summary>
+    /// <summary>
+    /// A flight from one glove to the next takes at least this long, in seconds. During the flight, a ring shrinks to show when to tap, and
+    /// the player needs time to react to it.
+    /// </summary>
     private float MinHopTime => Math.Max(0.85f, MinRingTime + _judge.GreenTime + 0.1f);
 
     /// <summary>The ring is visible for this many seconds before the best moment.</summary>
@@ -236,8 +239,8 @@ internal sealed class GloveHops : Component
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
     /// <summary>
-    /// Index of the glove for which the next ring is shown. This is the first glove that the character passes low enough to be hit. If he
-    /// passes all gloves too high, it is the last one before he comes down. Null if he flies to the villain or over the last glove.
+    /// Index of the glove that should hit the character next: the first one that he passes at the right height. If he is too high above all
+    /// of them, it is the last glove that he passes before he lands. Null if he flies to the villain or over the last glove.
     /// </summary>
     private int? NextFor(Body body)
     {

@@ -68,8 +68,8 @@ internal sealed record MainParts
     public float? Income { get; init; }
 
     /// <summary>
-    /// Effect of upgrades depending on their number. Both run from 0 to 1, where 1 stands for a hundred upgrades and their full effect.
-    /// Null uses the usual curve.
+    /// Curve for the effect of upgrades. X is the number of upgrades, where 1 stands for a hundred. Y is their effect, where 1 stands for
+    /// the full effect. Null uses the usual curve.
     /// </summary>
     public Curve? Growth { get; init; }
 

@@ -13,7 +13,9 @@ internal sealed class VideoOffer : Component
     public static bool IsPayable(BonusType reason) =>
         CoinsManager.Instance is { TicketsValue: > 0 } || QvPluginsBinding.Instance?.IsVideoAvailable(reason) == true;
 
-    /// <summary>Checks each panel whenever it is about to be shown.</summary>
+    /// <summary>
+    /// Hides these panels if the player has no way to get the reward. This is checked each time one of them is about to be shown.
+    /// </summary>
     public void Watch(params GuiRectAnim[] offered)
     {
         _panels = offered;

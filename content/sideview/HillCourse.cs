@@ -15,21 +15,19 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Length of the slope that rises to an edge where the car jumps again, in metres.</summary>
     private const float RunUp = 24;
 
-    /// <summary>Height above the level ground of an edge where the car jumps again, in metres.</summary>
+    /// <summary>Height of an edge where the car jumps again. Measured from the level ground, in metres.</summary>
     private const float EdgeHeight = 4.6f;
 
     /// <summary>Length of the steep drop behind an edge where the car jumps again, in metres.</summary>
     private const float DropLength = 2.5f;
 
-    /// <summary>Distance from an edge where the car jumps to the end of the hollow behind this edge, in metres.</summary>
+    /// <summary>The hollow behind an edge ends this far from the edge, in metres.</summary>
     private const float HollowEnd = 11;
 
-    /// <summary>Depth of the hollow behind an edge where the car jumps, in metres.</summary>
+    /// <summary>Depth of the hollow behind an edge, in metres.</summary>
     private const float HollowDepth = 2;
 
-    /// <summary>
-    /// Distance from an edge where the car jumps to the place where the ground behind the edge is level again, in metres.
-    /// </summary>
+    /// <summary>The ground behind an edge is level again at this distance from the edge, in metres.</summary>
     private const float LevelAgain = 22;
 
     /// <summary>Factor for the speed of the jump, compared with a ramp that is 21 metres high. Higher ramps throw farther.</summary>

@@ -16,7 +16,7 @@ internal sealed class VictoryShow : Component
 
     private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.ConeOrange];
 
-    /// <summary>How far behind the car that was hit last the cheering people stand, in metres. The trees are farther back.</summary>
+    /// <summary>The cheering people stand this far behind the car that was hit last, in metres. The trees are farther back.</summary>
     private const float PeopleDepth = 5.2f;
 
     /// <summary>Offset from the last parked car to the target, in metres. No shot can reach the target.</summary>

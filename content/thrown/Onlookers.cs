@@ -6,8 +6,8 @@ internal static class Onlookers
     private const float RopeLength = 12;
     private const float Spacing = 1.05f;
 
-    /// <summary>Puts people along both sides of the track.</summary>
-    /// <param name="distance">Distance from the middle of the track to the rope, in metres.</param>
+    /// <summary>Puts people behind ropes along both sides of the track.</summary>
+    /// <param name="distance">Distance from the middle of the track to the ropes, in metres.</param>
     public static void Line(SceneBuilder s, SceneObject scenery, float distance, float from, float to)
     {
         var number = 0;

@@ -215,7 +215,7 @@ internal static class TrainBoards
                     dim,
                     44
                 );
-        // Place the hand over the next button, which is dimmed, so that it doesn't cover the button that it points at.
+        // The hand is to the right of the button that it points at. It covers only the next button, which is dimmed.
         AddHand(group, Place.Bottom((upgrade - 0.5f) * TrainScreen.CardStep + 62, 66, 170, 170));
         return group;
     }

@@ -23,8 +23,8 @@ internal sealed class AirSteering : Component
     private const int EasyLevels = 3;
 
     /// <summary>
-    /// In the first levels, steering by <see cref="Reach"/> would take the car to this fraction of the target's half width. Because the
-    /// finger can only ask for <see cref="EasyReach"/> there, even a player who steers as far as possible hits the target.
+    /// In the first levels, even a player who steers as far as possible hits the target. The car stays within this fraction of the target's
+    /// half width.
     /// </summary>
     private const float EasyTargetShare = 0.8f;
 

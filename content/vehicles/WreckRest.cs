@@ -7,7 +7,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WreckRest : Component
 {
-    /// <summary>The spin of a wreck slower than this, in metres per second, is braked.</summary>
+    /// <summary>If a wreck moves more slowly than this, in metres per second, its spin is braked.</summary>
     private const float SlowSpeed = 5;
 
     /// <summary>A wreck slower than this, in metres per second, counts as resting.</summary>
@@ -23,12 +23,12 @@ internal sealed class WreckRest : Component
     private const float SpinBraking = 9;
 
     /// <summary>
-    /// Y of the vehicle's up direction below which it lies on its roof. Between this value and <see cref="UprightLanding"/> it lies on
-    /// its side or stands on end.
+    /// The vehicle lies on its roof if the Y of its up direction is below this value. Between this value and <see cref="UprightLanding"/>,
+    /// it lies on its side or stands on end.
     /// </summary>
     private const float OnRoof = -0.6f;
 
-    /// <summary>Y of the vehicle's up direction above which it stands on its wheels.</summary>
+    /// <summary>The vehicle stands on its wheels if the Y of its up direction is above this value.</summary>
     private const float UprightLanding = 0.75f;
 
     private const float RightingStrength = 16;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The part of the vehicle that runs in each frame and drives it on its wheels.
+// This file contains the code that runs in each frame and drives the vehicle on its wheels.
 public sealed partial class RearWheelDrive
 {
     private const float ToKmh = 3.6f;

@@ -14,8 +14,8 @@ internal sealed class Standstill
     private float _since, _sinceInGame;
 
     /// <summary>
-    /// Whether the object has been stationary for long enough. In slow motion, even a flying object moves only a little. The movement that
-    /// still counts as stationary is therefore smaller if little game time has passed. It grows with the square of this time.
+    /// Whether the object has been stationary for long enough. In slow motion, even a flying object moves only a little. So the less game
+    /// time has passed, the less an object may have moved to count as stationary.
     /// </summary>
     public bool IsLong => _since > Long && _farthest < Sway * Math.Min(_sinceInGame * _sinceInGame, 1);
 

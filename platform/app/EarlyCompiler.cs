@@ -106,7 +106,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // Skips this method, because only its generic caller knows the type arguments.
+            // Skips the called method. If the calling method is generic, the type arguments of the called one may be unknown here.
         }
     }
 
@@ -132,7 +132,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // Skips this method, because only its generic caller knows the type arguments.
+            // Ignores methods that can't be compiled in advance. They are compiled when they are first called.
         }
     }
 }

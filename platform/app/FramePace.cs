@@ -31,7 +31,9 @@ internal sealed class FramePace
         return Math.Min(due, MaxFramesForOnePicture);
     }
 
-    /// <summary>Returns the seconds since the last call. Called alone, it skips the game frames of this time.</summary>
+    /// <summary>
+    /// Returns the seconds since the last call. Call this after a pause, so that <see cref="FramesDue"/> doesn't count the pause.
+    /// </summary>
     public double Pass(double now)
     {
         var passed = now - _before;

@@ -57,8 +57,8 @@ internal static class GamePicture
     }
 
     /// <summary>
-    /// Returns the finished image with the interface on it, or null when nothing is drawn. Without a visible window, the image is drawn
-    /// only when this is called.
+    /// Returns the finished image with the interface on it. If the window is hidden, the image is drawn now. Null if this run draws no
+    /// images.
     /// </summary>
     public static Texture? Capture()
     {

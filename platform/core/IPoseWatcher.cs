@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Is notified when an object is moved, turned or scaled. After any change, moves of a parent are not reported until the object's pose has
-/// been read.
+/// Is notified when an object is moved, turned or scaled. A change of the object's parent is only reported if the object's pose has been
+/// read since the last change.
 /// </summary>
 internal interface IPoseWatcher
 {

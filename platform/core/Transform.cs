@@ -255,7 +255,7 @@ public class Transform : Component
     }
 
     /// <summary>
-    /// Recomputes this transform and all its descendants. Only up-to-date transforms are notified of a parent's next move.
+    /// Recomputes this transform and all its descendants. Otherwise their watchers would not be notified the next time a parent moves.
     /// </summary>
     private void RecomputeAll()
     {

@@ -45,7 +45,7 @@ internal static class FirstDraws
         }
     }
 
-    /// <summary>Adds the material values of a renderer that draws quads, such as particles, lines and sprites.</summary>
+    /// <summary>Adds a material for particles, lines or sprites. Its shader is drawn once before it is needed.</summary>
     public static void Add(MaterialLook look, ProgramFeatures features)
     {
         if (IsNew(look, 0, features))

@@ -97,7 +97,8 @@ public sealed class Page
     }
 
     /// <summary>
-    /// Opens the page. A full-screen page covers all others. A page that fills only a strip of the screen covers only other strips.
+    /// Opens the page. A full-screen page is in front of all others. A page that fills only a strip of the screen stays behind full-screen
+    /// pages.
     /// </summary>
     public void Open() => Pages.Open(this);
 

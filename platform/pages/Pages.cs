@@ -24,7 +24,7 @@ internal static class Pages
     }
 
     /// <summary>
-    /// Whether an open page takes the place of another app, such as a browser, so that the game behaves as if the player had left it.
+    /// Whether an open page stands for another app, such as a browser. The game then behaves as if the player had switched to that app.
     /// </summary>
     public static bool LeaveGame
     {

@@ -11,8 +11,8 @@ internal sealed class Limiter
     private const int Ahead = 9;
 
     /// <summary>
-    /// How fast the volume recovers after a loud moment: every 16 frames, it regains this fraction of what is missing. Most of it is back
-    /// after 0.1 s.
+    /// After a loud moment, the volume rises again. Every 16 samples, it regains this fraction of what is missing. Most of it is back after
+    /// 0.1 s.
     /// </summary>
     private const float Recovery = 0.006f;
 

@@ -8,12 +8,10 @@ internal static class ResultHeader
     /// <summary>Distance from the top of the distance label to the progress bar or the check marks below it, in pixels.</summary>
     public const float BarTop = 158;
 
-    /// <summary>
-    /// Distance from the top of the distance label to the line that explains what was missing, in pixels.
-    /// </summary>
+    /// <summary>Distance from the top of the distance label to the text that explains what was missing, in pixels.</summary>
     public const float LineTop = 228;
 
-    /// <summary>Size of a line below the distance, in pixels.</summary>
+    /// <summary>Size of each text below the distance, in pixels.</summary>
     private static readonly Vector2 NoteSize = new(940, 56);
 
     /// <summary>Editions in which a well-timed action helps more than upgrades.</summary>

@@ -13,10 +13,10 @@ internal sealed class SpeedGain : Component
     /// <summary>Smallest change of the speed that is shown, in metres per second. Smaller changes would be shown as "+0 MPH".</summary>
     private const float MinChange = 0.25f;
 
-    /// <summary>How long the gain in speed is shown, in seconds.</summary>
+    /// <summary>The text with the gain in speed is visible for this long, in seconds.</summary>
     private const float VisibleTime = 0.85f;
 
-    /// <summary>How long the gain in speed takes to disappear, in seconds.</summary>
+    /// <summary>The text with the gain in speed shrinks for this long before it disappears, in seconds.</summary>
     private const float LeaveTime = 0.1f;
 
     /// <summary>How long the text of the speedometer bounces, in seconds.</summary>

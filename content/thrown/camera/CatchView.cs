@@ -20,7 +20,7 @@ internal sealed class CatchView : CameraOverride
     private const float FarFromBlanket = 17;
 
     /// <summary>
-    /// The camera's view has changed to <see cref="AtBlanket"/> when the character is this far from the rescue blanket, in metres.
+    /// The change to <see cref="AtBlanket"/> is complete when the character is this far from the rescue blanket, in metres.
     /// </summary>
     private const float NearBlanket = 3;
 

@@ -46,9 +46,9 @@ internal sealed class FlierAndTargetView : CameraOverride
     private const float MinDistance = 6;
 
     /// <summary>
-    /// The player should steer to a certain point. If this point is too far to the right of the target, the camera turns toward it. This
-    /// value is the limit, in metres for each metre ahead. The right side has more room than the left one, because the target is left of
-    /// the middle of the frame.
+    /// The point that the player should steer to may be this far to the right of the target, in metres for each metre ahead. If it is
+    /// farther to the right, the camera turns toward it. The right side has more room than the left one, because the target is left of the
+    /// middle of the frame.
     /// </summary>
     private const float AimRoomRight = 0.32f;
 

@@ -30,8 +30,8 @@ internal static class Striker
     private const float LeaveTime = 0.3f;
 
     /// <summary>
-    /// Position and angle of the object before the tap: its lower end relative to the character's back, and its angle in degrees.
-    /// The object is on his right, so that it never hides him.
+    /// The boot, fish or hammer hangs here until the player taps: the position of its lower end relative to the character's back, and its
+    /// angle in degrees. It is on his right, so that it never hides him.
     /// </summary>
     private static readonly (Vector3 At, float Swing) Waiting = (new(0.95f, -0.05f, 0.9f), 14);
 

@@ -196,8 +196,7 @@ internal static class StrikerArt
     });
 
     /// <summary>
-    /// A hand on an arm that stands on its elbow. The mesh is upside down, because the objects that hit a character hang from their
-    /// origin.
+    /// A hand on an arm. The hand is below the elbow, because the mesh of every object that hits a character hangs down from its origin.
     /// </summary>
     public static Mesh Arm => ContentStore.Shared("mesh striker arm", static () =>
     {

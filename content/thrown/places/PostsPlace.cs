@@ -25,7 +25,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Width of each net, in metres. One net is behind the football posts, and one on each side of them.</summary>
     private const float NetWidth = 34;
 
-    /// <summary>The nets on both sides of the football posts stand this far in front of them, in metres.</summary>
+    /// <summary>The left and the right net are this much nearer to the start than the football posts, in metres.</summary>
     private const float NetDistance = 12;
 
     /// <summary>Distance from the start to the first row of drums, which throw a landing character up again, in metres.</summary>

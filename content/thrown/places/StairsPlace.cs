@@ -31,7 +31,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Even a weak throw goes high above the stairs, so that the character has some height to fall from.</summary>
     protected override float WeakestLift => 5;
 
-    // Players who make the character bounce off the stairs need fewer upgrades.
+    // This many upgrades are needed if the character doesn't bounce off the stairs. Players who make him bounce need fewer.
     protected override int UpgradesForFirstLevel => 5;
 
     protected override float UpgradesPerLevel => 6;

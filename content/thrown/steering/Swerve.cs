@@ -47,7 +47,8 @@ internal sealed class Swerve : SidewaysMover
     }
 
     /// <summary>
-    /// Finger movement to the right that steers the character to the given offset, as a fraction of the screen's width.
+    /// Returns how far to the right the finger must move to steer the character to the given offset. The result is a fraction of the
+    /// screen's width.
     /// </summary>
     public float FingerTo(float offset) => Maths.Clamp((offset - _windDrift) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
 

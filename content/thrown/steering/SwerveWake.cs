@@ -22,7 +22,8 @@ internal sealed class SwerveWake : Component
 
     /// <param name="look">Builds an effect that flies along z.</param>
     /// <param name="offset">
-    /// Where the effect starts, in metres from the character's middle: on the side that he moves away from, and up.
+    /// Where the effect starts, in metres from the character's middle. X points to the left when he moves right, and to the right when he
+    /// moves left. Y points up.
     /// </param>
     /// <param name="slope">How far the effect rises for each metre to the side.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, Func<SceneObject, ParticleSystem> look, Vector2 offset, float slope)

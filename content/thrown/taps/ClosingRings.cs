@@ -7,8 +7,8 @@ namespace GameContent;
 internal sealed class ClosingRings : Component
 {
     /// <summary>
-    /// For each second until the rings meet, the outer ring is larger by this fraction of the inner one. The fraction is small, so that the
-    /// outer ring is in the frame from the start.
+    /// Each second, the outer ring shrinks by this fraction of the inner ring's size. It shrinks slowly, so that it fits into the frame
+    /// from the start.
     /// </summary>
     private const float GrowthPerSecond = 0.24f;
 

@@ -21,7 +21,8 @@ internal sealed class SkippingStone : Component
     private static readonly float[] KeptSpeed = [0.72f, 0.72f, 0.84f, 1];
 
     /// <summary>
-    /// After a skip that isn't perfect, each later skip keeps this much less of the speed, as a fraction. Weak throws therefore end soon.
+    /// After each skip that isn't perfect, <see cref="KeptSpeed"/> is lowered by this value for all later skips. Weak throws therefore end
+    /// soon.
     /// </summary>
     private const float SpeedLoss = 0.12f;
 

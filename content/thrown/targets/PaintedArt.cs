@@ -160,7 +160,8 @@ internal static class PaintedArt
         {
             var from = -HalfWidth;
             var last = (Color?)null;
-            // Go one square farther than the row is long, to finish the last box.
+            // A box is added when the colour changes. Go one square past the end of the row, where there is no colour, to add the row's
+            // last box.
             for (var x = -HalfWidth + SquareSize / 2; x < HalfWidth + 1.5f * SquareSize; x += SquareSize)
             {
                 var at = new Vector2(x, y);

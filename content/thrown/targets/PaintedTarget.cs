@@ -6,10 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class PaintedTarget : Component
 {
-    /// <summary>Distance from the point where the picture is hit down to its lower edge, in metres.</summary>
+    /// <summary>The picture's lower edge is this far below the point where the character hits the picture, in metres.</summary>
     public const float BottomEdge = 1.7f;
 
-    /// <summary>Distance from the point where the picture is hit up to its upper edge, in metres.</summary>
+    /// <summary>The picture's upper edge is this far above the point where the character hits the picture, in metres.</summary>
     public const float TopEdge = 3.5f;
 
     /// <summary>Width of the zone in which the target is hit, in metres.</summary>
@@ -19,13 +19,13 @@ internal sealed class PaintedTarget : Component
     private const float ZoneHeight = 12.15f;
 
     /// <summary>
-    /// How far the zone in which the target is hit reaches in front of the picture, in metres. A character who leans on the picture
+    /// The zone in which the target counts as hit begins this far in front of the picture, in metres. A character who leans on the picture
     /// is in the zone.
     /// </summary>
     private const float ZoneFront = 0.7f;
 
     /// <summary>
-    /// How far the zone in which the target is hit reaches behind the picture, in metres. It is deep, so that no character flies
+    /// The zone in which the target counts as hit ends this far behind the picture, in metres. It is deep, so that no character flies
     /// through it between two physics steps.
     /// </summary>
     private const float ZoneBack = 3;

@@ -52,8 +52,8 @@ internal sealed class BottleGuide : Component
             _arrow.SetActive(false);
             return;
         }
-        // Subtract the height that a rising astronaut still gains before the player can react. The arrow then points up only if the finger
-        // has to stay down.
+        // The astronaut rises while the finger is on the screen. The arrow should point up only if the finger has to stay there. Subtract
+        // the height that he gains anyway before the player can react.
         var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
         _arrow.SetActive(!IsInFrame(camera, to) && Lay(flier.position, to, camera.Transform.Position));
     }

@@ -5,7 +5,9 @@ public sealed class GadsmePointerBlockHelper : Component
 {
     private const float PartOfView = 0.7f;
 
-    /// <summary>The camera for finding objects in front of a billboard. If none is set, only the interface blocks taps.</summary>
+    /// <summary>
+    /// Objects that hide a billboard from this camera block taps on the billboard. Without a camera, only the interface blocks taps.
+    /// </summary>
     public Camera? gadsmeCamera;
 
     private bool wasDownAndBlock;

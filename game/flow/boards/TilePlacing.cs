@@ -4,8 +4,8 @@ namespace Game;
 internal static class TilePlacing
 {
     /// <summary>
-    /// Resets the tile's position, because the list's layout sets it later. The tile's first child is the part that slides in, at the given
-    /// speed.
+    /// Moves the tile to the list's origin. The list's layout moves it to its final place later. The tile's first child is the part that
+    /// slides in, at the given speed.
     /// </summary>
     public static void Place(Component tile, float slideSpeed)
     {

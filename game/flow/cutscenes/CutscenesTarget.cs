@@ -11,7 +11,7 @@ public sealed class CutscenesTarget : Component
     public SceneObject? ragdoll;
     public Body? pelvis;
 
-    /// <summary>The body that the spring holds.</summary>
+    /// <summary>The part of the character's body that is tied to the rope.</summary>
     public Body? rigidAnchor;
 
     public static CutscenesTarget? Ins => _instance.OrNone();

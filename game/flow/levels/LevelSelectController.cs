@@ -308,7 +308,10 @@ public sealed partial class LevelSelectController : Component
             Preferences.Set(Key(StarsKey, CurrentSelectedLevelPrefsID), stars);
     }
 
-    /// <summary>Selects a level without loading it. After the last level, the first one follows or the last one is repeated.</summary>
+    /// <summary>
+    /// Selects a level without loading it. An index past the last level selects the first level if <see cref="loopLevels"/> is set, and the
+    /// last level otherwise.
+    /// </summary>
     public void SetCurrentLevel(int levelIndex)
     {
         TotalLevelID = Math.Max(TotalLevelID + levelIndex - StoredLevelIndex, 1);

@@ -10,7 +10,7 @@ public sealed class RenderDistanceController : Component
     /// <summary>Whether this object itself is hidden, too.</summary>
     public bool includeOwnSceneObject;
 
-    /// <summary>Whether every direct child is hidden, too.</summary>
+    /// <summary>Whether all direct children of this object are hidden, too.</summary>
     public bool includeChilds;
 
     public List<SceneObject> sceneObjectsToControll = [];

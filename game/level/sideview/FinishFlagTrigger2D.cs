@@ -8,7 +8,7 @@ public sealed class FinishFlagTrigger2D : Component
     /// <summary>Adds one star, once per run.</summary>
     public bool increaseStarsCount;
 
-    /// <summary>When above 0, gives this many stars at any height.</summary>
+    /// <summary>If above 0, a hit gives this many stars, no matter how high up the pole it is.</summary>
     public int forceReachStars;
 
     private bool wasHitted;

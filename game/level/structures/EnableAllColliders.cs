@@ -29,11 +29,12 @@ public sealed class EnableAllColliders : Component
     public float invokeTimeToAddCustomKinematics = 1.5f;
 
     /// <summary>
-    /// Upward acceleration of the groups of pieces at take-off, in metres per second squared. Lasts one physics step.
+    /// At take-off, the groups of the vehicle's pieces are pushed up with this acceleration for one physics step, in metres per second
+    /// squared.
     /// </summary>
     public float addForceOnJumpToCustomKinematics = 575;
 
-    /// <summary>Groups of pieces. Each group has a body, and its children have none.</summary>
+    /// <summary>Groups of the vehicle's pieces. Each group has a body, and its children have none.</summary>
     public List<SceneObject> parentWithCustomKinematicsAfterJump = [];
 
     public SceneEvent EnableRigidsEvent = new();

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the icon and the colours of the chosen ball.</summary>
 public sealed class UIBallActivator : Component
 {
-    // In both of these lists, the index is the id of the ball.
+    // The id of a ball is its index in `listObjects` and `gradients`.
     public List<SceneObject> listObjects = [];
     public List<ColorGradient> gradients = [];
 

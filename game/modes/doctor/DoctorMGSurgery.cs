@@ -21,7 +21,7 @@ public sealed class DoctorMGSurgery : MiniGameBase
     public Transform? moveOnWinTran;
     public Vector3 moveOnWinOffset;
 
-    /// <summary>The current target, or null between two objects.</summary>
+    /// <summary>The target that the player is working on. Null after one target is done, until the next one appears.</summary>
     public DoctorMiniGameTarget? lastTarget { get; private set; }
 
     /// <summary>Whether the game waits because an object is being carried away.</summary>

@@ -144,7 +144,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     public void MiniGameFinished(bool isWin)
     {
         GameManager.win = isWin;
-        // End the run. If there is a vehicle, it waits at the start and must end the run itself.
+        // End the run. If there is a vehicle, its method `SceneWin` does this.
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
             vehicle.SceneWin();
         else

@@ -11,7 +11,8 @@ public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
     private const int NoFlag = -1;
 
     /// <summary>
-    /// Platforms onto which the winner rolls. The more perfect switches of vehicles he has made in a row, the further the platform.
+    /// Platforms onto which the winner rolls. The more often in a row he has switched vehicles at the perfect moment, the farther away his
+    /// platform is.
     /// </summary>
     public Transform[] platforms = [];
 

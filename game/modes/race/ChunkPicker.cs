@@ -55,7 +55,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     /// <summary>Price of another draw. Rises with every draw bought in this scene.</summary>
     public int CoinsPrice => startPrice + Maths.Round(startPrice * RiseOfPrice * usedPrice * usedPrice);
 
-    /// <summary>Whether random pictures of vehicles are still changing quickly, before the drawn vehicles appear.</summary>
+    /// <summary>Whether pictures of random vehicles are changing quickly. The vehicles that the player gets appear afterwards.</summary>
     public bool IsDrawing => isPickingAnim && !shortAnim;
 
     protected override void OnCreated()

@@ -11,12 +11,12 @@ public sealed class CameraTrigger : Component
     public int layerMask;
 
     /// <summary>
-    /// Whether the camera stops following the ball for a while and watches the place where it is now. <see cref="cameraDistanceFactor"/>
-    /// changes the camera's distance.
+    /// Whether the camera stops following the ball for a while. It keeps looking at the place where the ball entered this volume.
+    /// <see cref="cameraDistanceFactor"/> changes the camera's distance.
     /// </summary>
     public bool showEventMode;
 
-    /// <summary>How long the camera watches, in seconds.</summary>
+    /// <summary>For this many seconds, the camera looks at the place where the ball entered this volume.</summary>
     public float eventModeDuration = 2;
 
     /// <summary>Factor of the camera's distance. Above 1, the camera watches from farther away.</summary>

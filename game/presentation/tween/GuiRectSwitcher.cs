@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A menu whose entries all slide out from where an entry before the first one would be. Each entry moves a little more slowly than the
-/// previous one.
+/// A menu whose entries slide out from one point. This point is as far before the first entry as the second entry is behind it. Each entry
+/// moves a little more slowly than the previous one.
 /// </summary>
 public sealed class GuiRectSwitcher : Component
 {

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// After the player has watched a video, every run pays more for a limited time. The first time, runs pay double, the next time triple, the
-/// time after that double again, and so on. Other videos extend the current period.
+/// time after that double again, and so on. Videos for some other rewards, such as upgrades, extend the current period.
 /// </summary>
 public sealed class DoubleEarningsManager : Component
 {

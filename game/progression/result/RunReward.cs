@@ -3,12 +3,11 @@ namespace Game;
 /// <summary>The reward of a run: collected during the run and calculated once at its end.</summary>
 internal sealed class RunReward
 {
-    /// <summary>In the side view, the first metres of a run pay three coins each. This is how many metres do.</summary>
+    /// <summary>In the side view, the first metres of a run pay three coins each. This is the number of these metres.</summary>
     private const int firstTotalRewardFloor = 100;
 
     /// <summary>
-    /// In the side view, the metres after the first <see cref="firstTotalRewardFloor"/> pay two coins each. This is how many metres do. All
-    /// later metres pay one coin each.
+    /// Number of metres that pay two coins each. They follow the metres that pay three coins each. All later metres pay one coin each.
     /// </summary>
     private const int secondTotalRewardFloor = 100;
 

@@ -82,7 +82,7 @@ public sealed class UpgradeButton : Component
     /// <summary>Sound of a completed tier, in place of the usual one.</summary>
     public AudioSource? overrideLevelUpAudioEffect;
 
-    /// <summary>Raised after every new level, on buttons with lights.</summary>
+    /// <summary>Raised when the player has bought a level of this upgrade. Buttons without lights never raise it.</summary>
     public SceneEvent OnUpgradeAdd = new();
 
     private SceneObject[] chunkLights = [];

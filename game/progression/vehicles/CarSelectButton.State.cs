@@ -111,7 +111,10 @@ public sealed partial class CarSelectButton
         product.OnObjectsActivated.Raise();
     }
 
-    /// <summary>Decorations of a vehicle's button for one social network or game whose visit unlocks the vehicle.</summary>
+    /// <summary>
+    /// Players unlock some vehicles by visiting a social network or another game. These are the decorations of such a vehicle's button, for
+    /// one network or game.
+    /// </summary>
     public sealed class SceneObjectPerProduct
     {
         public SocialTypeEnum socialType = SocialTypeEnum.NONE;

@@ -8,7 +8,7 @@ public sealed class UIRadarTarget : Component
     public Image? icon;
     public UiText? text;
 
-    /// <summary>Size of the field's marker while the needle is on the field.</summary>
+    /// <summary>Size of this field's marker while the gauge's needle is on the field.</summary>
     public Vector3 scaleUp = new(1.2f);
 
     /// <summary>Updates the marker. Must be called in every frame.</summary>

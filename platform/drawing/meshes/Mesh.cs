@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>A 3D shape made of triangles. Its arrays are not copied, so after changing an array, assign it to the property again.</summary>
+/// <summary>
+/// A 3D shape made of triangles. After changing an array of the mesh, assign it to its property again. Otherwise the change isn't noticed.
+/// </summary>
 public sealed class Mesh : EngineObject
 {
     private readonly List<int[]> _slots = [];

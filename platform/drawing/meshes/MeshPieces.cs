@@ -119,7 +119,7 @@ internal sealed class MeshPieces
             Add(positions, triangles, first, Bounds.Between(min, max));
             return;
         }
-        // Splits the triangles into two halves across the longest side.
+        // Sorts the triangles along the longest side of the box around them. Each half of the sorted triangles is then cut further.
         var size = max - min;
         var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
         var keys = Keys(triangles.Length);

@@ -243,8 +243,8 @@ internal struct BoxContacts
         if (kept > Max)
             kept = Thin(points[..kept], depths, normal);
         for (var i = 0; i < kept; i++)
-            // The points lie on the surface of the other box. Contact points must lie on the surface of the first box, so the points are
-            // moved there if necessary.
+            // Contact points must lie on the first box. If the boxes are swapped, the points already do. Otherwise they lie on the second
+            // box and are moved to the first one.
             Add(swapped ? points[i] : points[i] + normal * depths[i], depths[i]);
     }
 

@@ -84,7 +84,7 @@ internal sealed class FarGround(World world)
 
     public void EnterAlong(Vector3 origin, Vector3 direction, float length) => EnterAll(new RayReach(origin, direction, length));
 
-    /// <summary>Adds the ground around all moving bodies to the physics library.</summary>
+    /// <summary>Adds the ground near moving bodies to the physics library, so that they can touch it in the next physics step.</summary>
     public void BeforeStep()
     {
         if (_waiting.Count == 0)

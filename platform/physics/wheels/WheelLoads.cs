@@ -34,8 +34,8 @@ internal static class WheelLoads
             zz += place.Z * place.Z;
             xz += place.X * place.Z;
         }
-        // The loads must add up to the body's mass and balance each other. These are three linear equations for y, solved with Cramer's
-        // rule.
+        // The loads must add up to the body's mass and balance each other. This gives three linear equations for the components of the
+        // result `y`, solved with Cramer's rule.
         var a = xx * zz - xz * xz;
         var b = xz * sumZ - sumX * zz;
         var c = sumX * xz - xx * sumZ;
