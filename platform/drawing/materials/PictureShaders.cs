@@ -21,7 +21,7 @@ internal static class PictureShaders
         uniform sampler2DMS uDepth;
         out vec4 result;
         void main() {
-          // Each pixel here covers four pixels of the image. Only the lower left one is read, so that flat ground stays flat.
+          // Each pixel of the result covers four pixels of the image. Read only the lower left one: an average would bend flat ground.
           ivec2 size = textureSize(uDepth), at = min(ivec2(gl_FragCoord.xy) * 2, size - 1);
           float depth = texelFetch(uDepth, at, 0).r;
           result = vec4(depth >= 1.0 ? 1e5 : distanceOf(depth));

@@ -40,7 +40,7 @@ internal static class ShaderElements
           for (int i = 0; i < int(time.y); i++) {
             float far = clamp((lampPlaces[i].z - at.z) / direction.z, -1.0, 300.0);
             vec2 off = at.xy + direction.xy * far - lampPlaces[i].xy;
-            // Only ring-shaped lamps are mirrored. The others stand for the light of something else.
+            // Only ring-shaped lamps are mirrored. The other lamps have no shape that could be seen in a reflection.
             float beside = (length(off * vec2(1.0, 0.5)) - lampLights[i].w) / (0.3 + 0.008 * far);
             sum += lampLights[i].rgb * (0.62 * step(0.0, far) * step(0.1, lampLights[i].w) * exp(-beside * beside));
           }

@@ -58,7 +58,7 @@ internal static class ShaderSource
           return vec4(min(light, vec3(60.0)), alpha);
         #endif
         }
-        // The end of a shader that draws a colour as it was painted.
+        // The result of a shader that ignores lamps and sun.
         vec4 finishPainted(vec3 color, float alpha) {
         #ifdef SHORT
           return vec4(color, alpha);
@@ -155,7 +155,7 @@ internal static class ShaderSource
           normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
         #endif
           vec3 world = vec3(dot(aX, point), dot(aY, point), dot(aZ, point));
-        // In low quality, without shadows and glow, nothing moves.
+        // Waves, wind and cheering crowds are left out in low quality.
         #ifndef SHORT
         #ifdef WAVES
           float wave = swell(world.xz);
@@ -291,8 +291,8 @@ internal static class ShaderSource
             }
             #endif
 
-            // In low quality, fog is mixed with finished colours instead of light. It is stronger here, because it would look
-            // thinner otherwise.
+            // In low quality, fog is added after the conversion from light to screen colours. There, the usual amount would look
+            // too thin.
             vec3 behindMist(vec3 color, float distance, float height) {
             #ifdef DISABLE_FOG
               return color;
