@@ -347,7 +347,7 @@ internal static class PileThings
                                     .Box(new(x * (half - side / 2), y, -0.12f), new(0.66f, 1.06f, 0.3f));
                         }
                         mesh.Paint(Palette.White).Box(new(0, GateHeight + 0.12f, -0.06f), new(2 * GateHalfWidth + 0.48f, 0.24f, 0.4f));
-                        // Supports, which show from behind that there is no house.
+                        // Beams that hold up the house front from behind.
                         mesh.Paint(Palette.WoodLight);
                         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
                             mesh.Beam(new(x * (half - 0.4f), 0, 0.25f), new(x * (half - 0.4f), height, 0.25f), 0.25f);
@@ -356,7 +356,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>Painted paper that closes the gate of a house front.</summary>
+    /// <summary>Paper that is painted like a wooden gate. It closes the opening in a house front.</summary>
     public static Mesh GatePaper =>
         ContentStore.Shared(
             "mesh gate paper",

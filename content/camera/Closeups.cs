@@ -286,7 +286,7 @@ internal sealed class Closeups : CameraControl
         {
             _groundHeight = null;
         }
-        // Undoes the rig's shaking of the camera for a cheering winner and in the closeup of the jump, where the subject must keep its
+        // The rig shakes the camera. Undo this in the closeup of the jump, and while a winner stands on his feet: the subject must keep its
         // place on screen.
         var tilt = moment == Moment.Jump || _standpoints.IsUpright ? cameraTransform.LocalRotation : CameraRig.CameraOnMount;
         // Centres the subject in the part of the screen that is free.

@@ -26,7 +26,8 @@ internal abstract class EditionView : CameraControl
     protected virtual bool IsCutBack => false;
 
     /// <summary>
-    /// Whether <see cref="Closeups"/> shows the jump and misses instead of this view. The camera cuts to these closeups and back.
+    /// Whether <see cref="Closeups"/> replaces this view when the vehicle jumps and when it misses the target. The camera cuts to these
+    /// closeups and back.
     /// </summary>
     protected virtual bool LeavesCloseups => false;
 

@@ -7,7 +7,7 @@ namespace GameContent;
 internal readonly record struct Framing(Vector3 Place, float View, float Lean = 0)
 {
     /// <summary>
-    /// Returns the place on the rig from which a camera shows the given shot. The camera must also have the shot's rotation.
+    /// Returns the framing for a camera that shows the given shot. A framing has no rotation, so also give the camera the shot's rotation.
     /// </summary>
     public static Framing Of(Shot shot)
     {

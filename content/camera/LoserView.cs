@@ -8,7 +8,7 @@ internal sealed class LoserView : CameraControl
 {
     private const float ViewAngle = 50;
 
-    /// <summary>Height of the visible area at the person while the result is shown, in metres.</summary>
+    /// <summary>While the result is shown, the camera shows an area of this height around the person, in metres.</summary>
     private const float ShownHeight = 5.1f;
 
     /// <summary>Distance of the camera until the result screen's dial appears, as a fraction of the usual distance.</summary>
@@ -41,7 +41,9 @@ internal sealed class LoserView : CameraControl
     /// <summary>Free space needed on both sides of the camera's line of sight, in metres.</summary>
     private const float SideClearance = 0.7f;
 
-    /// <summary>Speed of the swing, per second of real time.</summary>
+    /// <summary>
+    /// How fast the camera swings to the person. At 1, the swing takes one second of real time. At 2, it takes half a second.
+    /// </summary>
     private const float SwingRate = 1.1f;
 
     /// <summary>Time from the result until the dial appears, in seconds of real time. The camera is close until then.</summary>

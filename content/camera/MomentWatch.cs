@@ -35,8 +35,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float SureHit = 0.7f;
 
     /// <summary>
-    /// Once the closeup of the hit has begun, it continues while the flight leads this close to the target's middle. As a fraction of
-    /// the target's radius.
+    /// The closeup of the hit ends if the vehicle is going to pass the target's middle at more than this distance, as a fraction of the
+    /// target's radius.
     /// </summary>
     private const float LikelyHit = 1;
 
@@ -172,7 +172,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// </summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
-        // Leaves the driver's seat in time: a driver who flies too low would see only the wall below the target.
+        // Switch from the driver's seat to a view from outside in time. From the seat, a player who flies too low would see only the wall
+        // below the target.
         _hasLeftSeat |= IsClose(vehicle, LeavesSeatDistance);
         if (_hasLeftSeat)
             return false;

@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Frames a flying person near the camera, together with his destination: the thing toward which he flies. On screen, the destination is
-/// above the person and a little to the left. Both are completely visible: the camera rises if the destination is low, and zooms out if it
-/// is near and tall.
+/// Shows a flying person and his destination, the thing toward which he flies. The person is near the camera. On the screen, his
+/// destination is above him and a little to the left. The camera rises if the destination is low. It zooms out if the destination is near
+/// and tall.
 /// </summary>
 /// <param name="Half">Distance from the person's middle to the screen's edge, in metres.</param>
 /// <param name="View">Smallest vertical view angle, in degrees.</param>
@@ -12,7 +12,8 @@ namespace GameContent;
 /// ground.
 /// </param>
 /// <param name="Apart">
-/// How far the camera is turned to the person's side when his destination is near, in degrees, so that neither hides the other.
+/// Angle by which the camera is turned when the destination is near, in degrees. At 0, the camera would be straight behind the person, and
+/// he would hide his destination.
 /// </param>
 internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.SideAngleAfar)
 {

@@ -24,8 +24,8 @@ internal sealed class SlopeView
     private static readonly Vector2 MaxVehicleHeight = new(0.37f, 0.7f);
 
     /// <summary>
-    /// Largest height of narrow vehicles on screen, on the slope and at take-off, as a fraction of the screen's height. It is larger,
-    /// because a rider in the saddle hides less of the ramp than a car of the same height.
+    /// The value of <see cref="MaxVehicleHeight"/> for narrow vehicles. They may look taller than others, because a rider in the saddle
+    /// hides less of the ramp than a car.
     /// </summary>
     private static readonly Vector2 MaxHeightIfNarrow = new(0.72f, 1);
 

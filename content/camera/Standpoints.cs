@@ -62,7 +62,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly (float Middle, float Edge) ViewInTarget = (60, 80);
 
     /// <summary>
-    /// How far to the vehicle's side the camera may look to show the target, in metres: for hits in the target's middle and at its edge.
+    /// To show the target, the camera aims at a point beside the vehicle. This is the largest distance from the vehicle to that point, in
+    /// metres: for hits in the target's middle and at its edge.
     /// </summary>
     private static readonly (float Middle, float Edge) MaxSidewaysLook = (2.4f, 3.6f);
 
@@ -291,7 +292,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float ExtraForWinner = 0.32f;
 
     /// <summary>
-    /// Up to this angle between the camera and the vehicle's front, the vehicle doesn't look long. Given as the angle's sine.
+    /// The camera moves farther away only if it sees more of the vehicle's side than this. 0 is a view exactly from the front or from
+    /// behind, 1 is a view exactly from the side.
     /// </summary>
     private const float ShortBelowSine = 0.55f;
 

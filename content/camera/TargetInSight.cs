@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps the target from hiding behind the gauges or the buttons. The camera turns upward, so that the vehicle goes down on screen as far
-/// as there is room. On steep slopes it also zooms out. Where it follows the vehicle from a little to its side, it swings sideways, too.
+/// Prevents the gauges and the buttons from hiding the target. The camera turns upward, so that the target and the vehicle move down on the
+/// screen. On steep slopes, the camera also zooms out. If it sees the vehicle's side, it also swings sideways.
 /// </summary>
 internal sealed class TargetInSight
 {

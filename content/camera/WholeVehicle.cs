@@ -27,14 +27,14 @@ internal sealed class WholeVehicle
     private const float NarrowMargin = 0.03f;
 
     /// <summary>
-    /// If the target's middle is farther to the right than this, the camera doesn't turn to show the target. As a fraction of the screen's
-    /// width.
+    /// If the target's middle is to the right of this place, the camera doesn't turn to show the target. The screen's left edge is 0 and
+    /// its right edge is 1.
     /// </summary>
     private const float IgnoredTargetPlace = 1.2f;
 
     /// <summary>
-    /// If the target's middle is farther to the left than this, the camera turns until the whole target is visible or the vehicle is at the
-    /// left edge of the screen. As a fraction of the screen's width.
+    /// If the target's middle is to the left of this place, the camera turns right to show the whole target. It stops when the vehicle
+    /// reaches the left edge of the screen. The screen's left edge is 0 and its right edge is 1.
     /// </summary>
     private const float FullTargetPlace = 1;
 

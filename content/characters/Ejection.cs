@@ -46,8 +46,8 @@ internal sealed class Ejection : Component
     private const float TimeOverVehicle = 1.6f;
 
     /// <summary>
-    /// Where a driver who was thrown out appears on the screen if the player hasn't won, from -1 to 1. There he is completely visible,
-    /// between the texts and the tail of his vehicle, on the side away from the target.
+    /// If the player hasn't won, a thrown driver flies to this place on the screen. The middle is 0, the edges are -1 and 1. Neither the
+    /// texts nor the vehicle hide him there.
     /// </summary>
     private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
 
@@ -68,7 +68,7 @@ internal sealed class Ejection : Component
     /// <summary>Smallest time scale with which the driver's speed is calculated in slow motion.</summary>
     private const float MinTimeScale = 0.2f;
 
-    /// <summary>Share of the distance to his place on the screen that the driver has covered when he first appears, from 0 to 1.</summary>
+    /// <summary>When the driver appears, he has already covered this fraction of the distance to his place on the screen.</summary>
     private const float InitialProgress = 0.6f;
 
     /// <summary>How far above the vehicle the driver flies after a win, in metres. Any higher, the title would hide him.</summary>
@@ -211,7 +211,7 @@ internal sealed class Ejection : Component
         return Quaternion.CreateFromAxisAngle(toCamera, lean) * Maths.LookRotation(toCamera);
     }
 
-    /// <summary>Puts the driver into the star pose at once, so that the first frame of the hit shows all of him in the sky.</summary>
+    /// <summary>Puts the driver into the star pose at once, so that his whole body is visible in the first frame of the hit.</summary>
     private void TakeStarPose(Vector3 hips, Transform view)
     {
         var turn = TurnToCamera(hips, view);
@@ -236,7 +236,10 @@ internal sealed class Ejection : Component
         }
     }
 
-    /// <summary>The driver's place beside the target, as far from the camera as the vehicle.</summary>
+    /// <summary>
+    /// Returns the point to which a thrown driver flies. On the screen, this point is to the left of the target, so that he is visible. It
+    /// is as far from the camera as the vehicle.
+    /// </summary>
     private static Vector3 PlaceOnScreen(Camera camera, Vector3 vehicle)
     {
         var view = camera.Transform;

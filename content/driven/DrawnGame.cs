@@ -103,8 +103,8 @@ internal static class DrawnGame
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
-        // After the first run, `LineCreator` shows the titles of the tablet's buttons as soon as the player has touched an upgrade. This
-        // button has no titles, so show the button itself at that moment.
+        // After the first run, `LineCreator` shows `tabletButtonTitlesAnim` as soon as the player has touched an upgrade. Use the pencil
+        // button here, so that it appears at that moment.
         lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.Object.Add<TabletIntro>().lines = lines;

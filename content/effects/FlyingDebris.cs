@@ -14,11 +14,12 @@ internal sealed class FlyingDebris : Component
     /// </summary>
     private const float RiseRate = 16;
 
-    /// <summary>Time until the things fly out of view, in seconds. They are gone before the run ends.</summary>
+    /// <summary>The thrown things begin to leave the screen after this time, in seconds. They are gone before the run ends.</summary>
     private const float LeaveAfter = 0.55f;
 
     /// <summary>
-    /// The value of <see cref="LeaveAfter"/> for a wreck that bounces up once more. The things fly until the wreck has nearly come down.
+    /// A wreck that bounces throws up the things once more. This is the value of <see cref="LeaveAfter"/> for this second time. The things
+    /// stay on the screen until the wreck has nearly come down.
     /// </summary>
     private const float LeaveAfterInJump = 0.61f;
 
@@ -55,7 +56,7 @@ internal sealed class FlyingDebris : Component
     /// <summary>Acceleration with which the things leave the screen at its sides, in half screen widths per second squared.</summary>
     private const float LeaveAcceleration = 28;
 
-    /// <summary>The acceleration with which the things leave the screen when a wreck bounces up once more.</summary>
+    /// <summary>The value of <see cref="LeaveAcceleration"/> after a bouncing wreck has thrown up the things once more.</summary>
     private const float LeaveAccelerationInJump = 400;
 
     /// <summary>Scale of the things. Smaller things stay completely visible even if the vehicle fills much of the screen.</summary>

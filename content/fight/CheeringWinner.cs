@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Lets the winner walk up behind the loser, and then cheer toward the swaying camera, which has this component.
-/// </summary>
+/// <summary>Lets the winner walk up behind the loser and cheer toward the camera.</summary>
 internal sealed class CheeringWinner : Component
 {
     /// <summary>Duration of the loser's fall, in seconds.</summary>

@@ -20,9 +20,7 @@ internal sealed class HeroFigure : CameraControl
     /// </summary>
     private const float RaisedAtTarget = 30;
 
-    /// <summary>
-    /// How fast the hero is drawn more upright near the target, as a multiple of <see cref="RaisedAtTarget"/> per second.
-    /// </summary>
+    /// <summary>How fast the hero turns more upright near the target. At 1, this takes one second. At 2, it takes half a second.</summary>
     private const float RaiseRate = 2.2f;
 
     /// <summary>Speed at which the hero rocks from side to side, in radians per second.</summary>

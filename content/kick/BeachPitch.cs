@@ -97,7 +97,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>Adds swimming rings between the rows. The player kicks them away without getting slower.</summary>
+    /// <summary>Adds swimming rings between the rows of surfboards. The player kicks them away without getting slower.</summary>
     private static void AddToys(SceneBuilder s, SceneObject? parent)
     {
         var toys = s.Object("Toys", parent);

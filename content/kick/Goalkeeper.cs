@@ -40,7 +40,7 @@ internal sealed class Goalkeeper : Component
     /// <summary>Height of a diving keeper above the ground, in metres.</summary>
     private const float DiveHeight = 0.9f;
 
-    /// <summary>Height of the keeper after a dive, as a fraction of his height during it.</summary>
+    /// <summary>After a dive, the keeper lies at this height above the ground, as a fraction of <see cref="DiveHeight"/>.</summary>
     private const float LyingShare = 0.35f;
 
     /// <summary>How far a diving keeper leans to the side, in degrees.</summary>
@@ -141,7 +141,7 @@ internal sealed class Goalkeeper : Component
                     : new Vector3(1.45f, 0, 6.5f)
             );
         Transform.LocalEuler = new Vector3(0, savingReach > 0 ? 24 : -20, 0);
-        // Give the keeper the kicker's size. Distant goals are larger than near ones, and their keepers are larger, too.
+        // Distant goals are enlarged, and so are their keepers. Undo this here, because the keeper now stands beside the kicker.
         renderer.Transform.LocalScale = new Vector3(ScaleBesideKicker / Transform.Parent!.Scale.X);
     }
 

@@ -72,10 +72,10 @@ internal sealed class KickView : Component
     /// </summary>
     private static readonly Pair CrabOnRight = new(new(-0.4f, -0.3f), 3, new(0.3f, 0), 62, 6);
 
-    /// <summary>The value of <see cref="CrabOnRight"/> if the crab is on the left.</summary>
+    /// <summary>The value of <see cref="CrabOnRight"/> if the goalkeeper (a crab) is on the left.</summary>
     private static readonly Pair CrabOnLeft = CrabOnRight with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
 
-    /// <summary>The crab's place relative to the ball in the view from behind the net.</summary>
+    /// <summary>The goalkeeper's place relative to the ball in the view from behind the net.</summary>
     private static readonly Vector3 BehindBall = new(1.6f, 0, -4.5f);
 
     /// <summary>The view from behind the net begins when the ball is this far from the goal line, in metres.</summary>

@@ -362,7 +362,7 @@ internal static class Kicker
     /// </summary>
     private const float RunOffset = 0.24f;
 
-    /// <summary>Pose of the runner in the air behind the ball. No hand hides his face.</summary>
+    /// <summary>Pose of the runner between two steps, when both feet are off the ground. His hands don't hide his face.</summary>
     private static readonly BodyPose GallopStep = WindUp with
     {
         HipsDown = -0.22f,

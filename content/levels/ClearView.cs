@@ -89,13 +89,10 @@ internal sealed class ClearView : Component
     /// <summary>Things closer to the camera than this, in metres, are hidden, because they would fill the frame.</summary>
     public float near = 5;
 
-    /// <summary>Radius around the line from the camera to the vehicle that is kept free of things, in metres.</summary>
+    /// <summary>Things closer than this to the line from the camera to the vehicle are hidden, in metres.</summary>
     public float room = 1.7f;
 
-    /// <summary>
-    /// Radius around the line from the camera to the vehicle that is kept free once the vehicle has come to rest, in metres. Used for wide
-    /// things off which a vehicle may bounce before it comes to rest.
-    /// </summary>
+    /// <summary>Replaces <see cref="room"/> once the vehicle has come to rest, if it is larger.</summary>
     public float roomAtRest;
 
     /// <summary>Height of each child object's middle above its origin, in metres.</summary>

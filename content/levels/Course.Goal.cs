@@ -105,7 +105,9 @@ internal abstract partial class Course
             TargetRail.Put(s, target, reach, TargetScale(Targets[LevelVersion]));
     }
 
-    /// <summary>Makes the target smaller in extreme mode. Call it after the level version has placed the target.</summary>
+    /// <summary>
+    /// Makes the target smaller in extreme mode. Call this method after adding the `LevelVersionController`, which places the target.
+    /// </summary>
     private void AddExtremeSize(SceneBuilder s, SceneObject target)
     {
         const float smaller = 0.6f;

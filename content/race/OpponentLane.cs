@@ -61,7 +61,7 @@ internal sealed class OpponentLane : Component
     /// <summary>How far the opponent has moved to the lane for flying, from 0 to 1. It is 1 while both vehicles fly.</summary>
     public float InAir { get; private set; }
 
-    /// <summary>How far behind the player the opponent is drawn, in metres.</summary>
+    /// <summary>The opponent's vehicle is shown this far behind the player's vehicle, in metres.</summary>
     public static float Behind =>
         CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent }
             ? ShownGap(car.WorldPosition.X - opponent.WorldPosition.X)

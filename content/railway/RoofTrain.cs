@@ -34,7 +34,7 @@ internal sealed class RoofTrain : Component
     /// <summary>Number of green boards, counted from the front end of the train. Jumps from these are the longest.</summary>
     private const int Green = 3;
 
-    /// <summary>Height of the boards above the rails, before the cars are scaled.</summary>
+    /// <summary>Height of the boards on the roofs above the rails, before the cars are scaled.</summary>
     private const float Top = (Height - RailTop) / Scale;
 
     /// <summary>How fast the train changes its speed, in m/s².</summary>

@@ -36,7 +36,8 @@ internal sealed class MainBase
     public QualityManager Quality { get; }
 
     /// <summary>Adds an empty element for each screen of the game.</summary>
-    /// <param name="screens">Canvas of each screen for which <paramref name="canvasOf"/> returns null.</param>
+    /// <param name="screens">The canvas for all screens that have no canvas of their own.</param>
+    /// <param name="canvasOf">Returns a screen's own canvas, or null if it has none.</param>
     public static BoardManager AddBoards(SceneBuilder s, GameManager game, SceneObject screens, Func<Board, SceneObject?>? canvasOf = null)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();

@@ -18,7 +18,7 @@ internal static class StoreScreen
         Sheet.BackButton(card).OnClick.Bind(store, static s => s.CloseStore());
     }
 
-    /// <summary>Builds the list of offers. It has an entry for each group of offers, and visits to other games come last.</summary>
+    /// <summary>Builds the list of offers. The last entry offers a reward for a visit to another game.</summary>
     public static CoinsStorePanel BuildPanel(SceneObject owner, SceneObject panel, CoinsManager wallets, float height)
     {
         var store = owner.Add<CoinsStorePanel>();

@@ -9,8 +9,8 @@ internal sealed class AimingView : Component
     public const float TurnToShot = 76;
 
     /// <summary>
-    /// Angle of the resting pouch above the middle of the frame, in degrees. This leaves room for the targets above, and for pulling the
-    /// pouch back below.
+    /// Angle of the resting pouch above the middle of the frame, in degrees. There is room for the targets above the pouch. Below it, there
+    /// is room to pull the pouch back.
     /// </summary>
     private const float PouchHeight = 4;
 

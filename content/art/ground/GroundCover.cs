@@ -112,7 +112,8 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     {
         var corners = mesh.Triangles;
         Array.Reverse(corners);
-        // Swaps two corners of each triangle. Otherwise the triangles would face down, because their order was reversed.
+        // `Reverse` has also reversed the corners within each triangle, so that the triangles face down. Swap two corners of each triangle
+        // to make it face up again.
         for (var i = 0; i < corners.Length; i += 3)
             (corners[i], corners[i + 2]) = (corners[i + 2], corners[i]);
         mesh.Triangles = corners;

@@ -58,7 +58,7 @@ internal static class Site
     })
     { Close = static pen => AddDust(pen, 0) };
 
-    /// <summary>Details for a camera near the ground.</summary>
+    /// <summary>Adds spots, grit and tufts of grass to the ground.</summary>
     private static void AddDust(GroundPen pen, float from)
     {
         Details.Spots(pen, from, Details.HalfWidth, 40, 0.3f, 1.1f, Trodden, Color.Hex("F4D69C"), Shade);

@@ -248,8 +248,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private int StartPiece => ramp.PadPieces;
 
-    /// <summary>Marks around the start, and the things beside it.</summary>
-    /// <param name="things">Things in a row, from the farthest to the nearest.</param>
+    /// <summary>Builds the start line, the lane for the waiting vehicle, and a row of things beside them.</summary>
+    /// <param name="things">The things beside the start, from the farthest to the nearest.</param>
     public Mesh StartBox(string name, Mesh[] things)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };

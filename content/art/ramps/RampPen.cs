@@ -136,9 +136,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
                 }
     }
 
-    /// <summary>
-    /// Dashed lines on both sides of the arrows. Players see their speed by the lines, which seem to meet at the end of the ramp.
-    /// </summary>
+    /// <summary>Adds dashed lines on both sides of the arrows. The dashes rush past the vehicle and show players how fast it is.</summary>
     public void Dashes(Color color, int from)
     {
         const int spacing = 4;

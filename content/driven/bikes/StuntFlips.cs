@@ -10,8 +10,8 @@ internal sealed class StuntFlips : Component
     private const float FlipSpeed = 7;
 
     /// <summary>
-    /// When the player lets go of the screen, the bike turns upright at this speed, in radians per second for each radian that is left.
-    /// This is faster than a flip, so that players may let go late.
+    /// How quickly the bike turns upright after the player lets go of the screen. The bike turns upright faster than it flips, so players
+    /// may let go late.
     /// </summary>
     private const float RightingRate = 14;
 

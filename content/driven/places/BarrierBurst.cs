@@ -8,7 +8,7 @@ internal sealed class BarrierBurst : Component
     /// <summary>Size of the star-shaped flash that marks the hit, in metres.</summary>
     private const float StarSize = 4;
 
-    /// <summary>Distance of this flash behind the vehicle, as seen from the camera, in metres.</summary>
+    /// <summary>The star-shaped flash is this far behind the vehicle, as seen from the camera, in metres.</summary>
     private const float StarBehind = 4;
 
     private const int ThingCount = 6;

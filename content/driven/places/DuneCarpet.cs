@@ -20,7 +20,7 @@ internal static class DuneCarpet
     /// <summary>Height of the carpet above the sand, in metres.</summary>
     private const float Height = 0.09f;
 
-    /// <summary>Height of each layer of figures above the one below it, in metres.</summary>
+    /// <summary>The carpet's pattern has several layers. Each layer is this far above the one below it, in metres.</summary>
     private const float LayerHeight = 0.03f;
 
     private static readonly Color Gold = Color.Hex("F2A416");

@@ -74,7 +74,7 @@ internal sealed class DuneRhythm : Component
     private const int LessonsNeeded = 3;
 
     /// <summary>
-    /// A run counts toward <see cref="LessonsNeeded"/> if the player takes at least this many crests well in a row, including the last one.
+    /// A run counts toward <see cref="LessonsNeeded"/> if the player takes at least this many crests well at the end of the run.
     /// </summary>
     private const int StreakToLearn = 2;
 

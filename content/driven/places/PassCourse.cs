@@ -117,7 +117,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// </summary>
     private const float FirstLights = 117;
 
-    /// <summary>Vehicles in the free lane of the first lights gain speed this far before the end of the ramp, in metres.</summary>
+    /// <summary>
+    /// The first lane lights show which lane is free. Vehicles in that lane gain speed this far before the end of the ramp, in metres.
+    /// </summary>
     private const float FirstLightsCount = 110;
 
     /// <summary>Distance from the end of the ramp to the first row of rocks on the road, in metres.</summary>
@@ -191,7 +193,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         );
         if (Daylight.IsNight)
             AddTown(s, scenery);
-        // Banners beside the slope show how fast a vehicle flies.
+        // Put banners on both sides of the flight path. The vehicle rushes past them, so that players notice its speed.
         for (var i = 0; i < 16; i++)
         {
             var side = i % 2 * 2 - 1;

@@ -327,7 +327,9 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
             Gust.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindDrift);
     }
 
-    /// <summary>Puts groups of snowmen on the slope, on changing sides. Each group stands like bowling pins.</summary>
+    /// <summary>
+    /// Puts groups of snowmen on the slope: on the left, on the right or in the middle. The snowmen in a group stand like bowling pins.
+    /// </summary>
     private void AddSnowmen(SceneBuilder s, SceneObject scenery)
     {
         var sides = Games[LevelVersion % Games.Length].Sides;

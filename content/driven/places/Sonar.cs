@@ -11,10 +11,10 @@ internal sealed class Sonar : Component
     /// <summary>Distance from the boat's middle to the beginning of the line of lights, in metres.</summary>
     private const float LineStart = 4;
 
-    /// <summary>Distance from which the next mine chain is shown, in metres.</summary>
+    /// <summary>The next mine chain appears when the boat is this close to it, in metres.</summary>
     private const float NextShownFrom = 90;
 
-    /// <summary>Distance from which the mine chains behind the next one are shown, in metres.</summary>
+    /// <summary>The mine chains after the next one appear when the boat is this close to them, in metres.</summary>
     private const float OthersShownFrom = 50;
 
     /// <summary>The boat must be at least this far below the gap's upper end and above its lower end to get through, in metres.</summary>

@@ -18,7 +18,7 @@ internal sealed class SubmarineView : LeaningView
     /// <summary>Distance to the shell at which the camera has reached its view of the shell, in metres.</summary>
     private const float ShellViewTo = 14;
 
-    /// <summary>Closer than this, in metres, the camera no longer turns toward the shell.</summary>
+    /// <summary>When the boat is closer than this to the giant shell, in metres, the camera stops turning toward the shell.</summary>
     private const float StopTurningAt = 12;
 
     /// <summary>The point that the camera looks at in scenes without a target.</summary>

@@ -210,7 +210,8 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
             new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6),
             new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4)
         );
-        // Keep the winner high in the frame. To show the winner lower in the frame, the camera would have to go below the sea floor.
+        // Show the shell far above the winner on the screen. If the shell were closer to him there, the camera would have to be below the
+        // sea floor.
         winner.resultShot = new(new(0, -0.15f), 12, new(0, 0.53f), 58, 3);
         winner.exitDistance = 26;
         winner.wheelieAngle = 14;

@@ -16,10 +16,10 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// </summary>
     public float CoinsOnlyDistance { get; init; } = 50;
 
-    /// <summary>Number of coins that lead back to the middle of the course, shortly before the target.</summary>
+    /// <summary>Shortly before the target, a line of this many coins leads the hero back to the middle of the course.</summary>
     private const int HomeCoins = 4;
 
-    /// <summary>The coins have led back to the middle of the course after this fraction of <see cref="CoinsOnlyDistance"/>.</summary>
+    /// <summary>The line of coins to the middle of the course ends after this fraction of <see cref="CoinsOnlyDistance"/>.</summary>
     private const float HomeShare = 0.4f;
 
     /// <summary>

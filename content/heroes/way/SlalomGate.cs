@@ -11,7 +11,7 @@ internal sealed class SlalomGate : Component
     // than this distance, in metres, shrink.
     private const float MissedDistance = 15;
 
-    /// <summary>How far a hero can still steer sideways for each metre ahead, in metres.</summary>
+    /// <summary>While a hero flies one metre forward, he can steer this far to the side, in metres.</summary>
     private const float SidewaysPerMetre = 0.15f;
 
     /// <summary>How fast the gate shrinks, as a multiple of its full size per second.</summary>

@@ -177,7 +177,7 @@ internal sealed class FlightStops : Component
         var flight = s.Object("FlightWay").Add<FlightStops>();
         flight._speed = SpeedTo(target);
         flight._target = target;
-        // Hide missed things, so that they don't cover the end of the run.
+        // Hide rings and other things that the vehicle has missed. Otherwise they could hide the vehicle at the end of the run.
         var view = flight.Object.Add<ClearView>();
         view.near = CameraRoom;
         view.untilPassed = true;

@@ -48,7 +48,7 @@ internal sealed record Gift
     };
 
     /// <summary>
-    /// A wide ring, or on the other side a small golden one, which hangs far out and pushes the vehicle twice as far.
+    /// Two rings, one on each side of the course. The golden ring is smaller and farther out, but pushes the vehicle harder.
     /// </summary>
     public static readonly Gift Gold = new() { Rings = [new(RingDistance), new(-FarRingDistance) { IsGold = true }] };
 

@@ -19,8 +19,8 @@ internal sealed class RingLook : Component
     private const float NextRingTime = 1.4f;
 
     /// <summary>
-    /// Distant rings are drawn larger than they are, but they only grow until they touch the target on the screen. A ring may grow around
-    /// the target only if its middle is closer to the target's edge than this, as a fraction of the ring's radius.
+    /// Distant rings are drawn larger than they are. A ring beside the target grows only until it touches the target. A ring counts as
+    /// beside the target if its middle is farther than this from the target's edge on the screen, as a fraction of the ring's radius.
     /// </summary>
     private const float MinRoomBesideTarget = 0.35f;
 

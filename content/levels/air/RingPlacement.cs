@@ -17,8 +17,7 @@ internal sealed class RingPlacement
     private const float MaxShiftSideways = 2;
 
     /// <summary>
-    /// How far to the left of its real place a ring may be drawn, in metres. This only applies to a ring that is to the left of the vehicle
-    /// and would be hidden by it.
+    /// The vehicle could hide a ring to the left of it. Such a ring is drawn farther to the left, by up to this distance in metres.
     /// </summary>
     private const float MaxShiftLeft = 9;
 

@@ -164,7 +164,7 @@ internal sealed class YieldingWall : Component
             _flownTo = vehicle.Rigid.Position.Z;
     }
 
-    /// <summary>Catches a character, who then counts in place of the abandoned vehicle.</summary>
+    /// <summary>Catches a character who has left his vehicle. From now on, the wall gives way to him and not to the vehicle.</summary>
     private void Catch(Body body, SceneObject whole)
     {
         if (_limbs.Length == 0)

@@ -70,7 +70,7 @@ internal sealed class SoreLoser : Component
     /// <summary>Speed below which the loser sits up, in metres per second.</summary>
     private const float RestSpeed = 1.2f;
 
-    /// <summary>How fast the loser sits up and turns to the camera, as a multiple of the remaining movement per second.</summary>
+    /// <summary>How quickly the loser sits up and turns to the camera. A higher value is faster.</summary>
     private const float SitUpRate = 7;
 
     /// <summary>Height of the loser's hips above the ground while he lies, in metres.</summary>

@@ -68,7 +68,7 @@ internal abstract class Winner : Component
     /// <summary>How far a winner on wheels leans backward while he flies, in degrees.</summary>
     private const float FlightLean = 22;
 
-    /// <summary>How fast the lean of a winner on wheels changes, in degrees per second for each degree that is left.</summary>
+    /// <summary>How quickly a winner on wheels leans forward or backward. A higher value is faster.</summary>
     private const float LeanRate = 6;
 
     /// <summary>
@@ -76,10 +76,10 @@ internal abstract class Winner : Component
     /// </summary>
     private const float TurnPerLean = 2;
 
-    /// <summary>How far a winner who rides on his rear wheel rocks back and forth, as a fraction of his lean.</summary>
+    /// <summary>A winner on his rear wheel leans back and rocks. This is how far he rocks, as a fraction of his lean.</summary>
     private const float WheelieRocking = 0.2f;
 
-    /// <summary>Speed at which a winner who rides on his rear wheel rocks, in radians per second.</summary>
+    /// <summary>Speed of the winner's rocking on his rear wheel, in radians per second.</summary>
     private const float WheelieFrequency = 5;
 
     /// <summary>Distance from the winner's middle back to his rear wheel, in metres.</summary>

@@ -9,8 +9,8 @@ internal sealed class Smashing : Component
     private const float ExplosionRadius = 10;
 
     /// <summary>
-    /// Centre of the explosion, relative to the prop, in metres: toward the vehicle's side of the course (X) and up (Y). The explosion
-    /// throws the prop up and away from the vehicle, so that it doesn't get under the vehicle or hide what is ahead.
+    /// Centre of the explosion, relative to the prop, in metres. X is the distance toward the vehicle, sideways. Y is the height. The
+    /// explosion throws the prop up and away from the vehicle, so that the prop doesn't get under the vehicle or hide what is ahead.
     /// </summary>
     private static readonly Vector2 ExplosionCentre = new(2, -1.2f);
 

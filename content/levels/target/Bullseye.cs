@@ -65,19 +65,21 @@ internal static class Bullseye
     /// <summary>Outer radius of the fourth coloured ring of the disc, in tiles.</summary>
     private const float FieldRadius = 4.6f;
 
-    /// <summary>How far the rim stands out from the flattest ring of the disc, in metres.</summary>
+    /// <summary>
+    /// The fourth ring is the lowest part of the disc's front. The rim stands out this far from the fourth ring, in metres.
+    /// </summary>
     private const float RimHeight = 0.3f;
 
-    /// <summary>How far the third ring stands out from the flattest ring, in metres. The disc rises in steps toward its middle.</summary>
+    /// <summary>How far the third ring stands out from the fourth ring, in metres. The disc rises in steps toward its middle.</summary>
     private const float RingHeight = 0.12f;
 
-    /// <summary>How far the second ring stands out from the flattest ring, in metres.</summary>
+    /// <summary>How far the second ring from the middle stands out from the fourth ring, in metres.</summary>
     private const float CoreHeight = 0.24f;
 
-    /// <summary>How far the innermost ring stands out from the flattest ring, in metres.</summary>
+    /// <summary>How far the innermost ring stands out from the fourth ring, in metres.</summary>
     private const float HeartHeight = 0.38f;
 
-    /// <summary>How far the cross stands out from the flattest ring, in metres.</summary>
+    /// <summary>How far the cross stands out from the fourth ring, in metres.</summary>
     private const float CrossHeight = 0.52f;
 
     /// <summary>

@@ -8,8 +8,7 @@ namespace GameContent;
 internal sealed class ClearDisc : Component
 {
     /// <summary>
-    /// Distance from the vehicle to the transparent copy of the disc ahead of it, in metres. Things between the vehicle and the copy look
-    /// normal.
+    /// The transparent copy of the disc is drawn this far ahead of the vehicle, in metres. Coins and rings behind the copy look faint.
     /// </summary>
     private const float DistanceAhead = 10;
 
@@ -17,15 +16,17 @@ internal sealed class ClearDisc : Component
     private const float Opacity = 0.8f;
 
     /// <summary>
-    /// Within this distance of the target, the copy of its disc is invisible, in metres. There, hardly anything hides the target, and
-    /// players should see its real tiles.
+    /// When the vehicle is closer than this to the target, in metres, the transparent copy of the disc is invisible. Hardly anything hides
+    /// the target there, and players should see its real tiles.
     /// </summary>
     private const float GoneWithin = 45;
 
-    /// <summary>Beyond this distance from the target, the copy of its disc is fully visible, in metres.</summary>
+    /// <summary>
+    /// When the vehicle is farther than this from the target, in metres, the transparent copy has its full <see cref="Opacity"/>.
+    /// </summary>
     private const float FullBeyond = 70;
 
-    /// <summary>The target's own disc.</summary>
+    /// <summary>The target's real disc, not its transparent copy.</summary>
     public Transform disc = null!;
 
     public MeshRenderer glass = null!;

@@ -12,10 +12,10 @@ internal sealed class WaterCrown : Component
     /// </summary>
     private const float Life = 1.4f;
 
-    /// <summary>Factor for the width of the splash at its start.</summary>
+    /// <summary>Width of the splash when it appears, as a fraction of its normal width.</summary>
     private const float StartWidth = 0.75f;
 
-    /// <summary>Factor for the width of the splash at its end.</summary>
+    /// <summary>Width of the splash when it disappears, as a multiple of its normal width.</summary>
     private const float EndWidth = 1.45f;
 
     /// <summary>Exponent that shapes the movement of the ring of water. Below 1, the ring rises faster than it falls.</summary>

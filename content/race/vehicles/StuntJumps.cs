@@ -16,7 +16,9 @@ internal sealed class StuntJumps : Component
     /// <summary>While the vehicle drives on ground that suits it, it jumps again and again. This is the size of these jumps.</summary>
     private const float RepeatedSize = 0.8f;
 
-    /// <summary>Size of the jump behind the finish line.</summary>
+    /// <summary>
+    /// After a win, the vehicle jumps behind the finish line. This jump is this many times as high as <see cref="JumpHeight"/>.
+    /// </summary>
     private const float VictorySize = 1.3f;
 
     /// <summary>Time on the ground between two jumps, in seconds.</summary>

@@ -274,7 +274,9 @@ internal static class ResultScreen
         wait.timer = ScreenLook.Number(clock.Object, "Left", Place.Fill(), 46);
     }
 
-    /// <summary>Adds a coin in a group of its own, because rows show pictures at their natural size.</summary>
+    /// <summary>
+    /// Adds a picture of a coin to a row. The coin is inside a group, because a row would show the picture itself at its natural size.
+    /// </summary>
     private static void AddCoin(SceneObject parent, Place place) =>
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where the number that shows a run's pay is after the first hit.</summary>
+/// <summary>A place on the screen for the number that shows the run's earnings.</summary>
 /// <param name="Growth">Scale of the number, relative to its size before the hit.</param>
 /// <param name="Down">
 /// Distance from the top of the screen to the middle of the number, in pixels on a screen 1920 pixels high.

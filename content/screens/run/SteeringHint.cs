@@ -208,7 +208,7 @@ internal sealed class SteeringHint : Component
             Show(isShown);
     }
 
-    /// <summary>Shows or hides the hint. Other classes also call this for hints that are disabled.</summary>
+    /// <summary>Shows or hides the hint. This also works while the component is disabled.</summary>
     public void Show(bool isShown)
     {
         IsShown = isShown;

@@ -17,8 +17,8 @@ internal sealed class RingJump : Component
     private const float FlashOpacity = 0.16f;
 
     /// <summary>
-    /// The vehicle jumps from one ring to another. Right after the jump, the camera is still this far behind, as a fraction of the distance
-    /// between the two rings. The fraction is small, so that the vehicle stays in sight.
+    /// A vehicle that enters the first ring is at once moved to the second. The camera is then still this far behind, as a fraction of the
+    /// distance between the two rings. The fraction is small, so that the vehicle stays in sight.
     /// </summary>
     private const float CameraLag = 0.25f;
 

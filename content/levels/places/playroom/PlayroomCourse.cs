@@ -9,7 +9,9 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
     /// <summary>Distance from a falling domino to the ring behind it, in metres.</summary>
     private const float RingBehind = 14;
 
-    /// <summary>Strength of the ring behind a domino, relative to other rings.</summary>
+    /// <summary>
+    /// How hard the ring behind a domino pushes the vehicle, and how many coins the ring pays, as a fraction of the usual values.
+    /// </summary>
     private const float RingShare = 0.45f;
 
     private static readonly Daylight Lamp = new("lamp")

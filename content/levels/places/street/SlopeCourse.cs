@@ -9,8 +9,8 @@ internal abstract class SlopeCourse(string name) : Course(name)
     protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
     /// <summary>
-    /// With a value above 0, the ramp's end points every vehicle straight ahead and sets its jump angle, even if it was steered to the
-    /// side.
+    /// If this is above 0, the end of the ramp turns every vehicle straight ahead and sets its jump angle. This also happens to a vehicle
+    /// that was steered to the side.
     /// </summary>
     protected override float JumpRise => 24;
 
