@@ -9,7 +9,7 @@ internal sealed class EndAtRest : Component
     /// <summary>A car slower than this has stopped, in metres per second.</summary>
     private const float MaxRestSpeed = 1.25f;
 
-    /// <summary>How long the car has to be this slow to count as stopped, in seconds.</summary>
+    /// <summary>The car counts as stopped when it has been slower than <see cref="MaxRestSpeed"/> for this long, in seconds.</summary>
     private const float RestTime = 0.4f;
 
     /// <summary>Longest time from passing the flag pole to the end of the run, in seconds.</summary>

@@ -14,7 +14,9 @@ internal static class MeteorRain
     /// <summary>Time between two rocks that pass below the car, in seconds.</summary>
     private const float Interval = 0.5f;
 
-    /// <param name="flights">Velocities of cars at the end of the ramp, one for each line of coins.</param>
+    /// <param name="flights">
+    /// One take-off velocity for each line of coins. A car that takes off at this velocity flies along the line, just above the rocks.
+    /// </param>
     public static void Build(SceneBuilder s, Vector2 lip, ReadOnlySpan<Vector2> flights, Func<float, float> ground, SceneEvent begin)
     {
         var storm = s.Object("Meteors");

@@ -93,8 +93,8 @@ internal static class SlingshotArt
         slingshot.useSlingshotForceCurve = true;
         slingshot.line = AddLine(s, rest);
 
-        // The pouch is turned to the direction of the shot (+x). The car's seat is turned back by the same angle, because these cars drive
-        // toward their own +x axis.
+        // The pouch is turned by 90 degrees to face the direction of the shot (+x). Cars already face +x, so the object that holds them is
+        // turned back.
         var handle = s.Object("Pouch", at: rest, euler: new Vector3(0, 90, 0));
         var leather = s.Put("Leather", Pouch, Paints.Matte, handle);
         slingshot.slingshotHandle = handle.Transform;

@@ -13,8 +13,8 @@ internal abstract class ThrowPlace(string name)
     public const int Rounds = 4;
 
     /// <summary>
-    /// From the second round on, each target is farther away than the one in the level before, by this fraction of the last level's
-    /// distance in the first round.
+    /// In the first round, <see cref="Levels"/> lists the distances to the targets. In later rounds, each level adds this fraction of the
+    /// last listed distance.
     /// </summary>
     private const float ExtraDistancePerLevel = 0.04f;
 

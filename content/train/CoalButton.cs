@@ -13,12 +13,12 @@ internal sealed class CoalButton : Component
     private const float SpeedPerPress = 0.25f;
 
     /// <summary>
-    /// When the coal button has added this much to the train's speed, steam escapes from the boiler. 1 would double the usual speed.
+    /// Extra speed from the coal button at which steam escapes from the boiler. At 1, the train is twice as fast as usual.
     /// </summary>
     private const float MaxExtraSpeed = 1.5f;
 
     /// <summary>
-    /// When the coal button has added this much to the train's speed, the player is told to let go. 1 would double the usual speed.
+    /// Extra speed from the coal button at which the player is told to let go. At 1, the train is twice as fast as usual.
     /// </summary>
     private const float LetGoSpeed = 1.1f;
 

@@ -27,8 +27,8 @@ internal sealed class TrackCoin : Component
     private const float TrainLength = 25;
 
     /// <summary>
-    /// When the camera is in front of the train, coins between the camera and the engine would fill the frame. So coins are hidden if they
-    /// are farther from the engine than this and nearer than <see cref="TrainLength"/>, in metres.
+    /// When the camera is in front of the train, nearby coins would fill the frame. So this view hides all coins whose distance from the
+    /// engine is between this value and <see cref="TrainLength"/>, in metres.
     /// </summary>
     private const float VisibleWithin = 5.5f;
 

@@ -64,8 +64,8 @@ internal sealed class AirSteering : Component
     public float lean;
 
     /// <summary>
-    /// Largest sideways speed, in metres per second, and how fast the vehicle adapts to the wanted speed, as a multiple of the difference
-    /// per second.
+    /// Largest sideways speed, in metres per second. The sideways acceleration is <see cref="grip"/> times the difference between the
+    /// wanted and the current speed.
     /// </summary>
     public float speed, grip;
 

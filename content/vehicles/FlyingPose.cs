@@ -133,7 +133,7 @@ internal sealed class FlyingPose : Component
         _attitude = Maths.Slerp(_attitude, AlongFlight(), AttitudeRate * Time.Delta);
         var side = SideOfCamera();
         var free = Maths.Clamp01(FreeTime() / ReturnTime);
-        // Turn the nose toward the camera while the vehicle is steered to the camera's side.
+        // If the player steers toward the side on which the camera is, turn the nose toward the camera.
         var lean = _vehicle.targetInputRotation;
         var turn = _vehicle.targetInputRotation * side;
         _rolls.Follow((1 - Maths.InverseLerp(FadeStart, FadeEnd, Math.Abs(lean))) * free);

@@ -16,8 +16,8 @@ internal sealed class UpgradePush : Component
     private const float MinLength = 4;
 
     /// <summary>
-    /// Largest gain for each metre, as a fraction of the speed. It is so small that players who lift the finger too early still
-    /// lose speed.
+    /// On each metre of the ramp, the push raises the speed by at most this fraction. That is too little to make up for lifting the finger
+    /// too early.
     /// </summary>
     private const float MaxGainPerMetre = 0.03f;
 

@@ -52,7 +52,7 @@ internal static class VehicleMaterials
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 
     /// <summary>
-    /// A dot that covers what is behind it. Images for the interface need it, because <see cref="Spark"/> only adds light.
+    /// A dot that covers what is behind it. <see cref="Spark"/> only adds light, so it is hard to see in front of a bright background.
     /// </summary>
     public static Material Bead => ContentStore.Shared("firework bead", static () => Surface.Soft("firework bead", SoftPictures.Bead));
 

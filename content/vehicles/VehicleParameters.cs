@@ -26,8 +26,8 @@ internal static class VehicleParameters
         Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (49, 7000), (100, 40000), (199, 255000));
 
     /// <summary>
-    /// Income multiplier for a long course through many places. An income upgrade pays for itself after a few runs, unless the player has
-    /// bought far more income upgrades than other upgrades.
+    /// Income multiplier for a long course through many places. It is chosen so that an income upgrade earns back its price within a few
+    /// runs. Only players with far more income upgrades than other upgrades have to wait longer.
     /// </summary>
     public const float LongCourseIncome = 13;
 

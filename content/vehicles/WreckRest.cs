@@ -33,7 +33,7 @@ internal sealed class WreckRest : Component
 
     private const float RightingStrength = 16;
 
-    /// <summary>How fast the spin is braked while a wreck is turned upright, as a multiple of the spin per second.</summary>
+    /// <summary>Damping of a wreck's spin while the wreck is turned upright, per second.</summary>
     private const float RightingDamping = 1.5f;
 
     /// <summary>

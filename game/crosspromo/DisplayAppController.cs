@@ -72,7 +72,7 @@ public static class DisplayAppController
     public static string GetAppID(DisplayAppEnumType app) =>
         (int)app is >= 0 and var index && index < android_displayAppID.Length ? android_displayAppID[index] : "";
 
-    /// <summary>Opens a game's store page. Does nothing while the player is still visiting another game.</summary>
+    /// <summary>Opens a game's store page. Does nothing if the player hasn't returned from another game's store page yet.</summary>
     public static void DisplayAppPage(DisplayAppEnumType app, string campaignName)
     {
         if (app == DisplayAppEnumType.NONE || currentOpeningCrossPromoID.Length > 0 || DisplayAppPage(app.ToString(), campaignName))

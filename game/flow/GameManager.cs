@@ -88,7 +88,8 @@ public sealed partial class GameManager : Component
         skipWasUsed = false;
         if (cam == null)
             cam = Camera.Main;
-        // Read the number of finished runs before the first run starts. On its first use, it is set to the number of started runs.
+        // When this counter is read for the first time, it is set to the number of started runs. Read it now, because that number grows
+        // when a run starts.
         _ = AttemptsEndCounter;
     }
 

@@ -201,8 +201,8 @@ public sealed partial class RearWheelDrive
     public bool braking { get; private set; }
 
     /// <summary>
-    /// Whether the vehicle brakes because it is slow and far from the target. Only for vehicles that roll on after the landing
-    /// (<see cref="itsMegaRampCar"/>).
+    /// Whether the vehicle is being braked to a stop after the landing. This happens when it is slow and still far from the target. Only
+    /// for vehicles that roll on after the landing (<see cref="itsMegaRampCar"/>).
     /// </summary>
     public bool isBraking { get; private set; }
 

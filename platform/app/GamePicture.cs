@@ -100,7 +100,7 @@ internal static class GamePicture
             WindowLoop.Run(_window, _shownAt);
     }
 
-    /// <summary>Closes the window at the end of a run. A hidden window is kept for the next run.</summary>
+    /// <summary>Closes the window at the end of a <see cref="GameRun"/>. A hidden window is kept for the next one.</summary>
     public static void Reset()
     {
         if (_window is { IsHidden: false })

@@ -9,8 +9,8 @@ namespace Stage;
 internal static class CalmPlay
 {
     /// <summary>
-    /// Seconds after a load until the game checks whether reserved memory is left. The player is not driving yet at that time, so a short
-    /// delay does no harm.
+    /// This many seconds after a level has loaded, the game checks whether it must reserve memory again. Reserving memory causes a short
+    /// delay, but the player is not driving yet.
     /// </summary>
     private const double SecondsAfterLoad = 1;
 

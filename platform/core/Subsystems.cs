@@ -81,7 +81,8 @@ internal static class Subsystems
     }
 
     /// <summary>
-    /// Presses the middle of an interface element with a simulated finger. On an open page, the path is the name of a button.
+    /// Presses the middle of an interface element with a simulated finger. If a full-screen <see cref="Page"/> is open, pass the name of
+    /// one of its buttons instead of a path.
     /// </summary>
     public static bool TryPress(GameRun run, string path)
     {
@@ -124,7 +125,7 @@ internal static class Subsystems
         Sound.Start(options);
     }
 
-    /// <summary>Called when a run ends. Resets all static state of the platform layer.</summary>
+    /// <summary>Called when a <see cref="GameRun"/> ends. Resets all static state of the platform layer.</summary>
     public static void Reset()
     {
         Sound.Reset();

@@ -13,7 +13,7 @@ internal static class FirstDraws
     private static readonly Queue<MaterialLook> Quads = new();
     private static RenderWorld.Part? _mesh;
 
-    /// <summary>The material values of the invisible quad to draw in this frame. Null if there is none.</summary>
+    /// <summary>The material of the invisible rectangle that is drawn in this frame to prepare a shader. Null if there is none.</summary>
     public static MaterialLook? Quad { get; private set; }
 
     public static RenderWorld.Part? Mesh(bool isSoft) => _mesh is { } mesh && mesh.IsSoft == isSoft ? mesh : null;

@@ -5,7 +5,7 @@ public static class Quality
 {
     private static int _level = 1;
 
-    /// <summary>The quality of the image. 0 leaves out shadows, glow and dark corners. 1 has everything.</summary>
+    /// <summary>The quality of the image. 0 leaves out shadows, glow and ambient occlusion. 1 has everything.</summary>
     public static int Level
     {
         get => _level;

@@ -234,7 +234,7 @@ internal static class SceneRenderer
         DrawSoft(view, ProgramFeatures.Short);
     }
 
-    /// <summary>Draws in full quality: with shadows, dark corners and glowing lamps.</summary>
+    /// <summary>Draws in full quality: with shadows, ambient occlusion and glowing lamps.</summary>
     private static void DrawFull(PixelArea area)
     {
         // Without a sun, the values for shadows stay zero, so that the shaders draw none.

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Stage;
 
 /// <summary>
-/// Replaces an object or class outside the game, for example another company's service. It handles calls by method name and writes each
-/// call to the <see cref="EventLines"/>.
+/// A stand-in for an object or class that is not part of the game, for example another company's service. It handles calls by method name
+/// and writes each call to the <see cref="EventLines"/>.
 /// </summary>
 public abstract class NativeObject
 {
@@ -25,7 +25,7 @@ public abstract class NativeObject
         return Answer(method, arguments);
     }
 
-    /// <summary>Reads a field. This writes no event line.</summary>
+    /// <summary>Reads a field. Unlike calls, this isn't written to the <see cref="EventLines"/>.</summary>
     public virtual object? Get(string field) => null;
 
     protected abstract object? Answer(string method, object?[] arguments);

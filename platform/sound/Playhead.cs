@@ -10,7 +10,7 @@ internal struct Playhead
     private readonly double _step;
     private double _position;
 
-    /// <param name="pitch">The pitch at which the samples play at their original speed.</param>
+    /// <param name="pitch">The recording's own pitch. A sound at this pitch plays at the recording's original speed.</param>
     public Playhead(float[] samples, bool stereo, bool loops, double position, double step, double pitch)
     {
         _samples = samples;

@@ -28,8 +28,8 @@ public static class Sound
     }
 
     /// <summary>
-    /// Called once per frame. Without a window, each call also plays the sounds for the length of a frame, so that they end in the same
-    /// frame in every run.
+    /// Called once per frame. Without a window, no audio device plays the sounds, so each call advances them by one frame. That way, they
+    /// end in the same frame in every run.
     /// </summary>
     internal static void Frame()
     {

@@ -19,7 +19,10 @@ internal sealed class Voice
     private int? _frames;
     private double _position;
 
-    /// <summary>Whether the position has passed the end of a looping clip while nobody could hear it.</summary>
+    /// <summary>
+    /// Whether the playback position of a looping clip may be greater than the clip's length. This is allowed while nobody can hear the
+    /// clip.
+    /// </summary>
     private bool _isBeyond;
     private float _blend;
     private long _wait;
@@ -159,8 +162,8 @@ internal sealed class Voice
     }
 
     /// <summary>
-    /// The slower of the two engine loops that are mixed in this block. If the pitch jumps, the sound moves on by only one loop per block,
-    /// because a loop that stops suddenly would click.
+    /// An engine sound has several loops, sorted by pitch, and mixes two neighbours at a time. Returns the index of the lower one. If the
+    /// pitch jumps, the index changes by only one per block, because a loop that stops suddenly would click.
     /// </summary>
     private int LowerLoop(Recording recording, float blend)
     {

@@ -42,7 +42,7 @@ internal sealed class ShapedText
         _lines.Add(new ShapedLine(first, _glyphs.Count - first, 0, width));
     }
 
-    /// <summary>Breaks lines that exceed the width at spaces. Words are never broken.</summary>
+    /// <summary>Breaks lines that are wider than <paramref name="width"/>. Lines are broken only at spaces, never within words.</summary>
     public void BreakInto(float width, List<ShapedLine> lines)
     {
         lines.Clear();

@@ -57,7 +57,8 @@ internal static class TextShaper
                 unit = ' ';
             if (PresentationForms.Of(unit) is { } form)
             {
-                // Adds the letters of a presentation form in reverse, because the line is in visual order.
+                // This character stands for one or more Arabic letters. Add them in reverse order, because right-to-left text has already
+                // been reversed.
                 for (var j = form.Letters.Length - 1; j >= 0; j--)
                     AddUnit(form.Letters[j], look);
                 continue;

@@ -43,8 +43,8 @@ internal sealed class IceArrow : Component
     private const float SinkStart = 13;
 
     /// <summary>
-    /// An arrow has sunk into the ice when it is this far ahead of the character, in metres, so that none stands right in front of him. It
-    /// still takes effect when he slides over it.
+    /// When the character comes this close to an arrow, in metres, the arrow has sunk completely into the ice, so that it doesn't hide the
+    /// course. The arrow still carries him farther when he slides over it.
     /// </summary>
     private const float SinkEnd = 5;
 
@@ -57,7 +57,7 @@ internal sealed class IceArrow : Component
     /// </summary>
     private const float StartClearance = 15;
 
-    /// <summary>The character has begun to slide at this distance from the start, in metres.</summary>
+    /// <summary>The character counts as sliding once he is this far from the start, in metres.</summary>
     private const float SlideStart = 1.5f;
 
     private static readonly Vector3 Zone = new(2.8f, 1.6f, 1.6f);

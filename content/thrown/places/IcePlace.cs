@@ -92,7 +92,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     protected override Mesh Stand => ThrowStands.Puck;
 
     /// <summary>
-    /// Always true, so that the stand sinks after the throw. Otherwise this large puck would hide the course from the camera behind it.
+    /// Always true: the stand sinks after the throw. The stand is a large puck, which would otherwise hide the course from the camera
+    /// behind it.
     /// </summary>
     protected override bool StandDrops => true;
 

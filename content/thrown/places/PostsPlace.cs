@@ -70,7 +70,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>The weakest throw is so slow that the character comes down long before the posts.</summary>
     protected override float WeakestShare => 0.58f;
 
-    /// <summary>Players who steer to the drums need fewer upgrades.</summary>
+    /// <summary>
+    /// Higher than the default, because players can also reach the target with fewer upgrades if they steer to the drums.
+    /// </summary>
     protected override int UpgradesForFirstLevel => 4;
 
     protected override float UpgradesPerLevel => 4;

@@ -15,13 +15,14 @@ internal sealed class LandingMark : Component
     private const float MaxHandDistance = 9;
 
     /// <summary>
-    /// How far the ring can move from the giant hand toward the white disc, in metres along the course. The ring shows that the hand also
-    /// reaches a character who lands a little before or behind it.
+    /// A ring marks the giant hand that can slap the character onward. A white disc marks where he will land. The ring can move this far
+    /// from the hand toward the disc, in metres, because the hand also reaches a character who lands a little before or behind it.
     /// </summary>
     private const float MaxRingOffset = 3;
 
     /// <summary>
-    /// In the first runs, time slows down this many seconds before the landing, so that players can learn to steer to a giant hand.
+    /// In the first runs, time slows down this many seconds before the landing. Players then learn to steer to the giant hand that slaps
+    /// the character onward.
     /// </summary>
     private const float PauseTime = 0.7f;
 

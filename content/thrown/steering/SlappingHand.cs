@@ -66,8 +66,8 @@ internal sealed class SlappingHand : Component
     private float _forwardSpeed;
 
     /// <summary>
-    /// True for the hand that is marked by a ring as the next one. Other hands don't hit, so that players can't get ahead without
-    /// steering.
+    /// True for the next hand, which is marked by a ring. Only this hand slaps the character onward. Otherwise players could get ahead
+    /// without steering.
     /// </summary>
     public bool isNext;
 

@@ -35,7 +35,7 @@ internal sealed class TapAnswer : Component
     /// <summary>True while the word that rates a tap is visible.</summary>
     public static bool IsShown => _current.OrNone() is { _time: < ShowTime };
 
-    /// <param name="place">The parent of the stars in the scene.</param>
+    /// <param name="place">Parent of the stars that appear behind the character after a well-timed tap.</param>
     public static void Put(SceneObject place)
     {
         var holder = Ui.Group(Ui.Canvas("Canvas-TapAnswer", order: 2), "Answer", Place.Top(0, 320, 980, 190).Around(0.5f, 0.5f));

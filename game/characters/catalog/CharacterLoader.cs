@@ -24,7 +24,7 @@ public sealed class CharacterLoader : Component
 
     public CharacterContaigner? CurrentCharacterContaigner { get; private set; }
 
-    /// <summary>The character whose bodies are shown: the last one that could be loaded.</summary>
+    /// <summary>The character that is in the scene now. It stays there if the next character's template can't be loaded.</summary>
     private CharacterContaigner? Grafted { get; set; }
 
     protected override void OnCreated()
@@ -77,7 +77,7 @@ public sealed class CharacterLoader : Component
 
     private void RemovePrevious()
     {
-        // Destroy the bodies that were taken from the previous template. The template's own object is already gone.
+        // Unloading the previous character's template doesn't remove the objects that were moved out of it, so destroy them here.
         if (Grafted is { } previous)
         {
             DestroyObject(previous.characterTpos);

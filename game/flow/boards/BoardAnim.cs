@@ -143,7 +143,7 @@ public sealed class BoardAnim : Component
 
     public void Hide() => Hide(atOnce: false);
 
-    /// <summary>Hides the panels at once. Fades still take their normal time.</summary>
+    /// <summary>Hides the screen without sliding its panels out. Images still fade out.</summary>
     public void HideImmediately() => Hide(atOnce: true);
 
     public void HideControls() => HideControls(atOnce: false);

@@ -42,7 +42,9 @@ public sealed class BoardManager : Component
         }
     }
 
-    /// <summary>Opens this screen right after the current or next change of screens.</summary>
+    /// <summary>
+    /// Opens the given screen right after another one: the one that is opening now or, if there is none, the next one that opens.
+    /// </summary>
     public void ShowAsNextBoard(Board nextBoard) => _nextInQueueBoard = nextBoard;
 
     private void Switch(Board newBoard)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Makes all platform objects of the scene check the platform again.</summary>
+/// <summary>
+/// Repeats the check of every <see cref="PlatformActivator"/> in the scene, which removes objects that are not meant for Android.
+/// </summary>
 public sealed class PlatfromActivatorChecker : Component
 {
     protected override void OnFirstFrame()

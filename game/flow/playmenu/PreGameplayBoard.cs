@@ -38,10 +38,10 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     public GuiRectAnim? tutorialGuiAnim;
     public GuiRectAnim? showOnStartPreGameplay;
 
-    /// <summary>Image that shows the object of the selected button.</summary>
+    /// <summary>When the player presses a button, this image shows the button's picture from <see cref="spritesToSet"/>.</summary>
     public Image? imageToSetSprite;
 
-    /// <summary>Pictures of the objects that belong to the buttons, three for each level.</summary>
+    /// <summary>Pictures for <see cref="imageToSetSprite"/>. Each level has three, one for each button.</summary>
     public Sprite[] spritesToSet = [];
 
     public bool setSpriteOnButtonDown;

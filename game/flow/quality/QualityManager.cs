@@ -16,11 +16,12 @@ public sealed class QualityManager : Component
     private const int LastOldLevel = 27;
 
     /// <summary>
-    /// Limit for devices with up to 4 GB of memory, in megabytes. It is half a gigabyte higher, because reported values are not exact.
+    /// Devices that report less memory than this, in megabytes, count as devices with up to 4 GB. The value is half a gigabyte higher,
+    /// because reported values are not exact.
     /// </summary>
     private const int Below4GB = 4609;
 
-    /// <summary>Limit for devices with up to 6 GB of memory, in megabytes.</summary>
+    /// <summary>Devices that report less memory than this, in megabytes, count as devices with up to 6 GB.</summary>
     private const int Below6GB = 6657;
 
     /// <summary>A device with more memory than this, in megabytes, starts in high quality.</summary>

@@ -11,7 +11,7 @@ public sealed class SimpleTutorial : Component
 
     public List<GuiRectAnim> firstAttemptTutorial = [];
 
-    /// <summary>Panels behind the pointers to the upgrades.</summary>
+    /// <summary>Panels behind the animated hands that point at the upgrade buttons.</summary>
     public List<GuiRectAnim> secondAttemptTutorialRects = [];
 
     public List<GuiImageAnim> secondAttemptTutorialImages = [];

@@ -11,7 +11,8 @@ public sealed class RigidEventSender : Component
     public event Action<Collider>? CollisionExitedEvent;
 
     /// <summary>
-    /// Whether any of these components may raise events. True from shortly after take-off, when collisions begin to damage the vehicle.
+    /// Whether any of these components may raise events. Loading a vehicle sets this to false. It becomes true shortly after take-off, when
+    /// collisions begin to damage the vehicle.
     /// </summary>
     public static bool AllowSendEvents { get; set; } = true;
 

@@ -33,7 +33,9 @@ public sealed class RigidMoveUI : Component
     public UiText? testVariantID2;
     public Transform? sliderBackgroundOrigin;
 
-    /// <summary>Positions of the slider's background in the other designs.</summary>
+    /// <summary>
+    /// Positions of the slider's background, one for each test design from number 1 on. Design 0 uses the background's original position.
+    /// </summary>
     public Transform?[] sliderBackgroundTrans = [];
 
     private RigidMoveOnInput? controller;

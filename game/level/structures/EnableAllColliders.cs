@@ -8,7 +8,9 @@ public sealed class EnableAllColliders : Component
 {
     private const float PartMass = 50;
 
-    /// <summary>Colliders of pieces that keep colliding with their own vehicle. The list contains those of all vehicles.</summary>
+    /// <summary>
+    /// The colliders of a vehicle pass through each other, except those in this list. The list contains colliders of all vehicles.
+    /// </summary>
     private static readonly List<Collider> colliders = [];
 
     /// <summary>Whether collisions between the vehicle and its own pieces don't count as hits.</summary>

@@ -10,7 +10,7 @@ public sealed class BubblesManager : Component
 
     private static BubblesManager? instance;
 
-    /// <summary>The camera that sees the heads.</summary>
+    /// <summary>The camera that shows the speaking characters. It determines where their speech bubbles appear on the canvas.</summary>
     public Camera? uiCamera;
 
     /// <summary>The canvas that holds the bubbles.</summary>

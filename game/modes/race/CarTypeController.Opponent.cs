@@ -11,8 +11,8 @@ public sealed partial class CarTypeController
     private const float Lead = 3.5f;
 
     /// <summary>
-    /// The opponent overestimates its lead less and less during the race. At 1, it knows its true lead at the end of the race, at 2 from
-    /// halfway on.
+    /// The opponent overestimates its lead less and less during the race. If this value is 1, the error disappears at the end of the race.
+    /// If it is 2, the error disappears halfway.
     /// </summary>
     private const float LeadFades = 1.33f;
 

@@ -67,7 +67,7 @@ public sealed partial class CarTypeController
 
     public int UniqueChunksPerLevel => CurrentLevel <= LastLevelOfTwoKinds ? 2 : 3;
 
-    /// <summary>Progress that a win on the given level adds.</summary>
+    /// <summary>Progress toward the next new vehicle that a win on the given level adds. At 1, the vehicle is unlocked.</summary>
     public static float AddLevelProgress_0_1(int level) => level switch
     {
         0 => 1,

@@ -5,7 +5,7 @@ public sealed class StartSlingshotButton : Component
 {
     private const float Near = 0.01f;
 
-    /// <summary>Opacity toward which the hint fades: the initial value to appear, 0 to disappear.</summary>
+    /// <summary>The hint fades toward this opacity. At 0, it disappears.</summary>
     public float targetAlpha = 1;
 
     private float startAlpha;

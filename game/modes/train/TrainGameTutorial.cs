@@ -176,7 +176,7 @@ public sealed class TrainGameTutorial : Component
     {
         Time.Scale = 1;
         tutorialBoard.OrNone()?.SetActive(false);
-        // Some of the tutorial's objects are not on its board, so hide them too.
+        // Also hide the objects for each step of the tutorial, because some of them are not part of the panel that was hidden above.
         HideTabs();
     }
 

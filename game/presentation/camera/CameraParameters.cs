@@ -60,7 +60,7 @@ public sealed class CameraParameters : Component
     /// <summary>Duration of the change of <see cref="cameraLerpSpeed"/> after take-off, in seconds.</summary>
     public float changeCameraLerpDurationOnJump = 2;
 
-    /// <summary>Progress of the change of <see cref="cameraLerpSpeed"/> after take-off, by the elapsed fraction of its duration.</summary>
+    /// <summary>Curve by which <see cref="cameraLerpSpeed"/> changes after take-off. Time and value both go from 0 to 1.</summary>
     public Curve cameraLerpCurve = Curve.Line(0, 0, 1, 1);
 
     public bool changeCustomStartCameraRotation;

@@ -109,7 +109,9 @@ public sealed partial class PointsManager
         SfxManager.Instance?.PlaySound(ClipType.pointsShow);
     }
 
-    /// <summary>Shows the remaining scores faster at the end of a run, which waits for them.</summary>
+    /// <summary>
+    /// Speeds up the display of the remaining scores when a run is about to end. The run ends only after this display.
+    /// </summary>
     public void SetSpeedUp(bool state, bool skipNotifications, bool fromSkip)
     {
         speedUp = state;

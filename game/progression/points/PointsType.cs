@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The kinds of achievements that score points in a run. Their numbers are the indices of the tables of points.</summary>
+/// <summary>
+/// The kinds of achievements that score points in a run. The arrays in <see cref="PointsManager"/> use these numbers as indices.
+/// </summary>
 public enum PointsType
 {
     barrelRolls = 0,

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A multiplier gauge in the form of a train: it breaks through a barrier above a drop, and each carriage that falls in removes one
-/// multiplier from the gauge.
+/// A multiplier gauge that shows a train. The train breaks through a barrier at the end of the rails, and its carriages fall down one by
+/// one. Each fallen carriage lowers the multiplier by one step.
 /// </summary>
 public sealed class EndScreenTrainAnim : Component
 {

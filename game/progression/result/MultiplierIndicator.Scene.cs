@@ -67,7 +67,8 @@ public sealed partial class MultiplierIndicator
     public bool isInofflineEarnings;
 
     /// <summary>
-    /// Position of the pointer for each value after it has stopped. If this list is empty, the pointer stays where it stopped.
+    /// One position for each multiplier. When the pointer has stopped, it slides to the position of the selected multiplier. If this list
+    /// is empty, the pointer stays where it stopped.
     /// </summary>
     public float[] indicatorMoveFinallyPos = [];
 

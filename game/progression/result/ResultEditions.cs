@@ -40,7 +40,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet PaysFirstRunWell = Ithrane;
 
-    /// <summary>Editions in which the result screen uses the run's distance as the length of the level after a win.</summary>
+    /// <summary>After a win in these editions, the result screen treats the end of the run as the end of the level.</summary>
     public static readonly EditionSet EndsWhereRunEnds = Gorvatch;
 
     public static readonly EditionSet ShortOpening = Dreskal;

@@ -141,8 +141,8 @@ public sealed partial class ResultScreenManager
     }
 
     /// <summary>
-    /// Returns a random factor by which a video multiplies the reward. If there is a multiplier gauge, the number at which its pointer
-    /// stops later replaces this factor.
+    /// Returns a random factor by which a video multiplies the reward. If there is a multiplier gauge, the player stops its pointer later,
+    /// and the number at the pointer replaces this factor.
     /// </summary>
     private static int DrawMultiplier()
     {

@@ -6,7 +6,7 @@ public sealed partial class ResultScreenManager
     /// <summary>Whether the progress is the number of completed variants of the level, instead of the distance.</summary>
     public bool useNextLevelProgressAnim;
 
-    /// <summary>The picture of the next level fills with the progress.</summary>
+    /// <summary>Whether the picture of the next level also serves as a progress bar.</summary>
     public bool useSimpleProgressImage;
 
     public UiText? rewardTxt;

@@ -91,7 +91,7 @@ internal sealed class RunReward
             totalBonus = Amount.Of(totalBonus + missing + Chance.Range(50, 101));
     }
 
-    /// <summary>Calculates the reward of a video from the current total.</summary>
+    /// <summary>Calculates the reward for watching a video: the run's total reward times the given number.</summary>
     public void Multiply(int times)
     {
         currentVideoMultiplier = times;

@@ -24,7 +24,9 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>The vehicles. Their index identifies them everywhere.</summary>
     public CarSettings[] carParameters = [];
 
-    /// <summary>Order in which visits to other games unlock vehicles.</summary>
+    /// <summary>
+    /// The player unlocks some vehicles by visiting the store pages of other games. The vehicles are offered in the order of these games.
+    /// </summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
     /// <summary>Whether a vehicle is selected automatically when its waiting time ends.</summary>

@@ -26,7 +26,8 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
     private RectTransform[] scrollChilds = [];
 
     /// <summary>
-    /// Raised when rewards become available or are used up. The numbers are: all rewards, videos for coins, videos for gems, and visits.
+    /// Raised when rewards become available or are used up. The numbers count the available rewards: all together, videos for coins, videos
+    /// for gems, and visits to other games' store pages.
     /// </summary>
     public static event Action<int[]>? NotificationDotChangedEvent;
 

@@ -52,7 +52,9 @@ public sealed class DistanceManager : Component
             _instance = null;
     }
 
-    /// <summary>Shows a distance. If <paramref name="maxDistance"/> is 0 or less, only the counter changes.</summary>
+    /// <summary>
+    /// Shows a distance as a number. If <paramref name="maxDistance"/> is above 0, the progress bar shows the distance too.
+    /// </summary>
     public void SetDistance(int distance, int maxDistance)
     {
         if (_isWasDestroyed || distance == _currentDistance)

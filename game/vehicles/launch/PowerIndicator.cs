@@ -26,11 +26,11 @@ public sealed class PowerIndicator : Component
     /// <summary>Speed of the needle, by the number of the level.</summary>
     public Curve speedPerLevelCurve = new();
 
-    /// <summary>Angle of the needle over one swing. The swing's time goes from 0 to 1.</summary>
+    /// <summary>Angle of the needle while it swings from one end to the other. The curve's time goes from 0 to 1.</summary>
     public Curve angleCurve = new();
     public bool powerFromCurve;
 
-    /// <summary>Power of the launch over one swing. The swing's time goes from 0 to 1.</summary>
+    /// <summary>Power of the launch while the needle swings from one end to the other. The curve's time goes from 0 to 1.</summary>
     public Curve powerCurve = new();
 
     // The needle and its movement:

@@ -6,7 +6,7 @@ public sealed class SpeedArrowsTrigger : Component
     /// <summary>Factor by which the arrows multiply the vehicle's speed.</summary>
     public float powerFactor = 10;
 
-    /// <summary>Minimum speed of a vehicle that leaves the arrows, in metres per second.</summary>
+    /// <summary>The arrows accelerate every vehicle to at least this speed, in metres per second.</summary>
     public float minVelocityMagnitude;
     public Color defaultColor;
     public Color highlightColor;

@@ -102,7 +102,7 @@ internal static class PictureShaders
 
         """;
 
-    /// <summary>Shader that mixes the samples of each pixel into one colour and darkens it in corners.</summary>
+    /// <summary>Shader that mixes the samples of each pixel into one colour and applies ambient occlusion.</summary>
     public const string JoinFragment = ShaderSource.Frame + Distance + Farthest + MixedSamples + """
         in vec2 vPlace;
         uniform sampler2D uMain;

@@ -23,7 +23,7 @@ public sealed class Surface
     /// <summary>Colour and strength of the reflected sky. Null for no reflection.</summary>
     public Color? SkyReflection { get; init; }
 
-    /// <summary>Whether the surface is car paint, which also reflects hills and clouds, in its own hue.</summary>
+    /// <summary>Whether the surface is car paint. Car paint reflects hills and clouds in the hue of the paint.</summary>
     public bool Coat { get; init; }
 
     public bool Fog { get; init; } = true;

@@ -8,10 +8,10 @@ namespace Stage;
 /// </summary>
 internal sealed class FaceDepths
 {
-    /// <summary>Thickness of each triangle's plate in metres. 0 means that it has not been measured yet.</summary>
+    /// <summary>The thickness that each triangle has for physics, in metres. 0 means that it has not been measured yet.</summary>
     private readonly float[] _known;
 
-    /// <summary>Used to measure a plate when its thickness is first needed. Null if all plates were measured at the start.</summary>
+    /// <summary>Measures the thickness of a triangle when it is first needed. Null if all triangles were measured at the start.</summary>
     private readonly Lazy<Faces>? _faces;
 
     public FaceDepths(TriangleMesh mesh, Vector3[] points, int[] corners)
