@@ -27,27 +27,26 @@ internal static class Levels
     private const int RoundOffset = 3;
 
     // The levels when the player plays the game for the first time. A place that appears twice has a farther target the second time. The
-    // third value is the angle of the jump in degrees: a steeper one makes the level easier. The last value is how strongly rings and water
-    // jets push the vehicle, as a multiple of their usual strength: with weaker ones, fewer players win by luck.
-    private static readonly (Course Course, int Version, float Angle, float RingStrength)[] FirstLevels =
+    // last number is the angle of the jump in degrees: a steeper one makes the level easier.
+    private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
-        (Courses.Yard, 0, 20, 1),
-        (Courses.Works, 0, 31.5f, 0.9f),
-        (Courses.Bay, 0, 25.2f, 0.7f),
-        (new BoulevardCourse(), 0, 21.8f, 0.85f),
-        (Courses.Yard, 1, 23.4f, 0.7f),
-        (new AquaparkCourse(), 0, 16.2f, 0.45f),
-        (new FairCourse(), 0, 22, 1.3f),
-        (Courses.Works, 1, 25.8f, 0.7f),
-        (new StudioCourse(), 0, 19.7f, 0.7f),
-        (new SlingCourse(), 0, 19.6f, 0.75f),
-        (Courses.Bay, 1, 21.1f, 1),
+        (Courses.Yard, 0, 20),
+        (Courses.Works, 0, 31.5f),
+        (Courses.Bay, 0, 25.5f),
+        (new BoulevardCourse(), 0, 21.5f),
+        (Courses.Yard, 1, 23.7f),
+        (new AquaparkCourse(), 0, 16.5f),
+        (new FairCourse(), 0, 21.9f),
+        (Courses.Works, 1, 25.9f),
+        (new StudioCourse(), 0, 19.6f),
+        (new SlingCourse(), 0, 19.3f),
+        (Courses.Bay, 1, 21),
         // From this level on, players have a faster vehicle. The targets are therefore farther away, even in places that are new to the
         // player.
-        (new SplashCourse { First = 455 }, 0, 18.3f, 0.5f),
-        (new GirdersCourse { First = 475 }, 0, 17.5f, 0.9f),
-        (new ConvoyCourse(), 0, 20.4f, 0.7f),
-        (new CastleCourse(), 0, 17.7f, 0.5f),
+        (new SplashCourse { First = 455 }, 0, 18.3f),
+        (new GirdersCourse { First = 475 }, 0, 17.4f),
+        (new ConvoyCourse(), 0, 20.4f),
+        (new CastleCourse(), 0, 17.9f),
     ];
 
     // The levels after the player has finished the first list. Every second one is in a new place.
@@ -78,7 +77,7 @@ internal static class Levels
     /// <summary>A level of the first list, with a farther target.</summary>
     private static (Course Course, int Version, float Angle) Again(int level, float angle)
     {
-        var (course, first, _, _) = FirstLevels[level];
+        var (course, first, _) = FirstLevels[level];
         return (course, course.VersionAt(first, FirstLevels.Count(one => one.Course == course), 1), angle);
     }
 
@@ -113,29 +112,18 @@ internal static class Levels
     public static float JumpAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
 
     /// <summary>
-    /// How strongly rings and water jets push the vehicle in the current level, as a multiple of their usual strength. It is 1 once
-    /// the player has finished all levels.
-    /// </summary>
-    public static float RingStrength => Round == 0 ? FirstLevels[LevelSelectController.CurrentLevelIndex].RingStrength : 1;
-
-    /// <summary>
     /// The level with this index. Round counts how often the player has finished all levels. Even rounds use the first list of levels, odd
     /// ones the second.
     /// </summary>
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
-        var place = (index + round / 2 * RoundOffset) % FirstLevels.Length;
-        if (round % 2 != 0)
-            return OtherLevels[place];
-        var (course, version, angle, _) = FirstLevels[place];
-        return (course, version, angle);
+        var levels = round % 2 == 0 ? FirstLevels : OtherLevels;
+        return levels[(index + round / 2 * RoundOffset) % levels.Length];
     }
 
     public static void Register(ContentRegistry c)
     {
-        var first = FirstLevels.Select(static level => level.Course);
-        var later = OtherLevels.Select(static level => level.Course);
-        foreach (var course in first.Concat(later).Distinct())
+        foreach (var course in FirstLevels.Concat(OtherLevels).Select(static level => level.Course).Distinct())
             c.Scene(course.Name, course.Build);
     }
 

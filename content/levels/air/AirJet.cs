@@ -76,10 +76,10 @@ internal static class AirJet
         dance.reach = new Vector3(0, 0.7f, 0);
         dance.period = 0.5f;
         var pass = AirThrow.Put(s, jet, new Vector3(2 * Reach, Height, 3));
-        pass.strength = share;
         AddRing(s, pass, share < 1 ? SmallRing : 1);
         pass.lift = 8;
         pass.push = 0.05f;
+        pass.strength = share;
         pass.sound = ClipType.waterSplash;
         pass.advice = "aim_jets";
         pass.AddRush(s, Color.White, Width);

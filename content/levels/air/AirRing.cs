@@ -76,7 +76,6 @@ internal static class AirRing
             return;
         pass.lift = LiftSpeed;
         pass.push = PushShare;
-        pass.strength *= Levels.RingStrength;
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
         if (pass.Get<RingLook>() is { } look)
         {

@@ -113,7 +113,7 @@ internal sealed class AirThrow : Component
             farther = Carry(flier);
         else if (!isForJump)
             Push(flier, strength);
-        var gain = isForJump ? flier.Velocity.Z * push * strength : flier.Velocity.Z - before;
+        var gain = isForJump ? flier.Velocity.Z * push : flier.Velocity.Z - before;
         SfxManager.Instance?.PlaySound(sound);
         if (flier.Get<RearWheelDrive>() is { } vehicle)
             PipeFire.Feed(vehicle);
