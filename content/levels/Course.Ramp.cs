@@ -95,8 +95,13 @@ internal abstract partial class Course
             jump.OnTriggeredEvent.Bind(evenJump, static l => l.Jump());
         }
         // Start the slow motion only after the vehicle has left the ramp. The ramp's end pushes the vehicle up once per frame. Slow motion
-        // adds frames, so it would make the jump higher.
-        var slow = AddSlowMotion(s, null, lip + (JumpRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
+        // adds frames, so it would make the jump higher. After the first round, vehicles are faster and
+        // get farther during the push, so slow motion starts later.
+        var slowMotionPlace =
+            Levels.IsProduct && LevelSelectController.Instance is { TotalLoopCount: > 0 } ? new Vector3(0, 8, 24)
+            : JumpRise > 0 ? new Vector3(0, 6, 15)
+            : new Vector3(0, 4, 8);
+        var slow = AddSlowMotion(s, null, lip + slowMotionPlace, new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;
         slow.initMinTimeScale = 0.4f;
         slow.slowMotionDuration = 0.4f;

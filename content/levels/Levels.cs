@@ -14,7 +14,10 @@ internal static class Levels
     /// <summary>The main edition of the game. Only the main edition has all the levels that are listed here.</summary>
     public static readonly EditionSet ProductEdition = MultiProjectTypeEnum.Morvalt;
 
-    /// <summary>The camera has finished turning to the target when the vehicle has covered this fraction of the distance to it.</summary>
+    /// <summary>
+    /// The camera has finished turning to the target when the vehicle has covered this fraction of the distance to it. Where gravity is
+    /// low, the camera turns earlier.
+    /// </summary>
     private const float CameraTurnShare = 0.33f;
 
     /// <summary>
@@ -53,20 +56,20 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
         (new SweetsCourse(), 0, 17.3f),
-        Again(5, 15),
+        Again(5, 14.9f),
         (new CarrierCourse(), 0, 3),
-        Again(8, 16),
-        (new GaleCourse(), 0, 15.9f),
-        Again(6, 16.5f),
-        (new CloudsCourse(), 0, 15.1f),
-        Again(9, 15.5f),
-        (new WestCourse(), 0, 14.9f),
-        Again(3, 14.8f),
-        (new MarsCourse(), 0, 10.4f),
-        Again(11, 14.5f),
+        Again(8, 16.1f),
+        (new GaleCourse(), 0, 14.2f),
+        Again(6, 15.8f),
+        (new CloudsCourse(), 0, 11.5f),
+        Again(9, 13.6f),
+        (new WestCourse(), 0, 14),
+        Again(3, 14),
+        (new MarsCourse(), 0, 9.3f),
+        Again(11, 14),
         (new GorgeCourse(), 0, 3),
-        Again(12, 14.9f),
-        (new PlayroomCourse(), 0, 16.5f),
+        Again(12, 12),
+        (new PlayroomCourse(), 0, 14),
         // Repeat the last levels of the first list with farther targets.
         .. FirstLevels.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
@@ -178,7 +181,7 @@ internal static class Levels
                     levelVersion = version,
                     sprite = LevelPictures.Of(course, first),
                     gravity = course.Gravity,
-                    disableAutorotationCameraFactor = CameraTurnShare * MathF.Pow(course.Gravity / Course.EarthGravity, 2),
+                    disableAutorotationCameraFactor = CameraTurnShare * MathF.Min(MathF.Pow(course.Gravity / Course.EarthGravity, 2), 1),
                     progressBarScale = course.Targets[version] / LengthUnit,
                 },
                 sun);

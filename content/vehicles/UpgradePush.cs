@@ -6,8 +6,14 @@ namespace GameContent;
 /// </summary>
 internal sealed class UpgradePush : Component
 {
-    /// <summary>The push that brings the vehicle to its speed limit begins this many metres before the ramp's end.</summary>
+    /// <summary>The push brings the vehicle to its speed limit over this many metres.</summary>
     private const float PushLength = 40;
+
+    /// <summary>
+    /// After the first round, the push ends this many metres before the ramp's end. Otherwise, vehicles on short ramps would still gain
+    /// speed when the jump begins. Equal vehicles would then jump at different speeds, because the jump may begin a frame earlier or later.
+    /// </summary>
+    private const float LaterPushEnd = 8;
 
     /// <summary>
     /// The push is spread over at least this many metres, so that a slow vehicle doesn't gain all the missing speed at the very end
@@ -43,10 +49,11 @@ internal sealed class UpgradePush : Component
         var body = vehicle.Rigid;
         var distanceLeft = -body.Position.Z;
         var speed = body.Velocity.Z;
-        if (distanceLeft is < 0 or > PushLength || speed < 1)
+        var end = LevelSelectController.Instance is { TotalLoopCount: > 0 } ? LaterPushEnd : 0;
+        if (distanceLeft < 0 || distanceLeft > PushLength + end || speed < 1)
             return;
         var wanted = upgrades.currentParameters.speedLimit / Kmh * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, VehicleShare);
-        var gain = Maths.Clamp(MathF.Log(wanted / speed) / Math.Max(distanceLeft, MinLength), 0, MaxGainPerMetre);
+        var gain = Maths.Clamp(MathF.Log(wanted / speed) / Math.Max(distanceLeft - end, MinLength), 0, MaxGainPerMetre);
         body.Velocity *= MathF.Exp(gain * speed * Time.Delta);
     }
 }

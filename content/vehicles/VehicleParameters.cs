@@ -6,7 +6,7 @@ internal static class VehicleParameters
     private const float SpeedLimit = 400;
 
     /// <summary>Speed limit at the ramp's end, in kilometres per hour, by the number of engine upgrades bought.</summary>
-    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (5, 131), (10, 145), (20, 170), (30, 193), (60, 216), (100, 234));
+    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (5, 131), (10, 145), (20, 170), (30, 193), (60, 230), (100, 255));
 
     /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed at take-off.</summary>
     private const float RampTimeScale = 1.4f;
@@ -16,14 +16,14 @@ internal static class VehicleParameters
     /// many places: each upgrade makes a flight a little longer, up to the last place.
     /// </summary>
     public static Curve LongCourse =>
-        Curve.Lines((0, 0), (0.01f, 0.03f), (0.03f, 0.08f), (0.1f, 0.2f), (0.2f, 0.36f), (0.3f, 0.52f), (0.6f, 0.73f), (1, 1));
+        Curve.Lines((0, 0), (0.01f, 0.03f), (0.03f, 0.08f), (0.1f, 0.2f), (0.2f, 0.36f), (0.3f, 0.52f), (0.6f, 0.85f), (1, 1));
 
     /// <summary>
     /// Prices of upgrades for editions with a long course through many places. Wherever on the course a run ends, its coins pay for one or
     /// two upgrades, so players have to choose.
     /// </summary>
     public static Curve LongCoursePrices =>
-        Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (49, 7000), (100, 40000), (199, 255000));
+        Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (60, 7000), (100, 20000), (199, 150000));
 
     /// <summary>
     /// Income multiplier for a long course through many places. It is chosen so that an income upgrade earns back its price within a few

@@ -48,7 +48,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [690, 692, 694];
+    public override float[] Targets => [685, 688, 691];
 
     protected override Punchline Punchline => Punchline.Halo;
 

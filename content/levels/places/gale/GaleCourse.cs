@@ -30,7 +30,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         HazeEnd = 1700,
     };
 
-    public override float[] Targets => [580, 590, 600];
+    public override float[] Targets => [603, 606, 609];
 
     public override Daylight Light => Wind;
 
@@ -141,7 +141,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         }
         WindWheel.Put(s, Stop(0.42f * target, side * 7));
         // The last gust has a random strength.
-        Gust.Put(s, Stop(target - CalmDistance - Gust.Length), side, Chance.Range(1.8f, 4.6f));
+        Gust.Put(s, Stop(target - CalmDistance - Gust.Length), side, Chance.Range(1.4f, 3));
 
         SceneObject Stop(float z, float sideways = 0) => flight.AddStop(s, new Vector3(sideways, Line.Lip, z));
     }

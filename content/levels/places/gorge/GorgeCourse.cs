@@ -38,7 +38,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [690, 692, 694];
+    public override float[] Targets => [780, 783, 786];
 
     protected override Punchline Punchline => Punchline.Hen;
 

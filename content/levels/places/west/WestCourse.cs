@@ -17,7 +17,7 @@ internal sealed class WestCourse() : FarCourse("West")
     private const float WinnersViewRoom = 18;
 
     /// <summary>Largest distance from a powder store to the target, in metres.</summary>
-    private const float PowderFrom = 110;
+    private const float PowderFrom = 96;
 
     /// <summary>Smallest distance from a powder store to the target, in metres.</summary>
     private const float PowderTo = 44;
@@ -36,7 +36,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     private static readonly Color Sage = Color.Hex("94A65A");
 
-    public override float[] Targets => [680, 685, 690];
+    public override float[] Targets => [730, 734, 738];
 
     protected override Punchline Punchline => Punchline.CowboyHat;
 
