@@ -11,11 +11,7 @@ internal static class BrickWall
     /// <summary>Length of a brick, as a multiple of its height.</summary>
     private const float BrickLength = 1.95f;
 
-    /// <param name="metres">
-    /// A vehicle that breaks through the wall gets faster, and so flies this many metres farther. If the value is 0, it only gets a
-    /// little faster.
-    /// </param>
-    public static void Put(SceneBuilder s, SceneObject stop, int number, float metres)
+    public static void Put(SceneBuilder s, SceneObject stop, int number, bool isOnRamp)
     {
         var wall = s.Object("Wall", stop);
         var effects = new SmashEffects(s, wall);
@@ -45,10 +41,9 @@ internal static class BrickWall
         var ahead = wall.Add<EarlyBreak>();
         // Vehicles can't miss a wall on the ramp, so it always breaks.
         ahead.first = bricks[bricks.Count / 2];
-        ahead.half = metres == 0 ? new Vector2(float.MaxValue) : new Vector2(2 * BrickLength, Rows / 2f) * BrickSize;
+        ahead.half = isOnRamp ? new Vector2(float.MaxValue) : new Vector2(2 * BrickLength, Rows / 2f) * BrickSize;
         var pass = AirThrow.Put(s, wall, new Vector3(4 * BrickLength, Rows, 1.5f) * BrickSize);
-        pass.push = 0.08f;
-        pass.metres = metres;
+        pass.push = 0.09f;
         pass.AddRush(s, Palette.ConeOrange, 3);
     }
 }

@@ -127,19 +127,16 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
     /// </summary>
     private const float WallSpacing = -20;
 
-    /// <summary>Distance that each wall in the air adds to the flight of a vehicle that breaks through it, in metres.</summary>
-    private const float WallCarries = 23;
-
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
         FinishField.Put(s, goal, Color.Hex("58A83C"), Color.Hex("86CC50"));
-        HangAlong(s, new(62, 46, 36, 7), static (s, stop, number) => BrickWall.Put(s, stop, number, WallCarries));
+        HangAlong(s, new(62, 46, 36, 7), static (s, stop, number) => BrickWall.Put(s, stop, number, isOnRamp: false));
         // One wall stands at the ramp's end. Later levels have more on the ramp.
         for (var i = 0; i <= LevelVersion % 3; i++)
         {
             var z = FirstWall + i * WallSpacing;
-            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(z) + 3 + Math.Max(z, 0) * JumpSlope, z)), i, metres: 0);
+            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(z) + 3 + Math.Max(z, 0) * JumpSlope, z)), i, isOnRamp: true);
         }
     }
 

@@ -202,8 +202,8 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
     /// <summary>Distance between rocks of one group, in metres.</summary>
     private const float RockGap = 6.4f;
 
-    /// <summary>How much farther all rocks together carry a vehicle, as a fraction of the distance to the target.</summary>
-    private const float RocksCarry = 0.3f;
+    /// <summary>Strength of the steam from all rocks together. Each rock has an equal share of it.</summary>
+    private const float SteamStrength = 12;
 
     /// <summary>Number of rocks per group: three in every third level, otherwise one.</summary>
     private static int RocksPerGroup => LevelVersion % 3 == 2 ? 3 : 1;
@@ -249,7 +249,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
         }
         foreach (var bomb in inAir)
         {
-            bomb.blow!.metres = RocksCarry * target / inAir.Count;
+            bomb.blow!.strength = SteamStrength / inAir.Count;
             bomb.kept = RocksPerGroup > 1 ? 0.92f : bomb.kept;
         }
         hose.fires.AddRange(inAir);

@@ -6,21 +6,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class AirThrow : Component
 {
-    /// <summary>Largest factor for the ring's push that <see cref="StrengthFor"/> can return.</summary>
-    private const float MaxStrength = 5;
-
-    /// <summary>Number of steps in which <see cref="StrengthFor"/> approaches the right factor.</summary>
-    private const int SearchSteps = 12;
-
-    /// <summary>
-    /// Height of the heaps of things in front of a target, in metres. The ring pushes a vehicle hard enough to clear them, because a
-    /// vehicle that hits a heap loses the speed that the ring gave it.
-    /// </summary>
-    private const float HeapHeight = 5;
-
-    /// <summary>Length of the area in front of a target where heaps of things lie, in metres.</summary>
-    private const float HeapRange = 100;
-
     /// <summary>
     /// A player counts as having steered toward the ring if the vehicle covered more than this share of the sideways distance to it.
     /// </summary>
@@ -39,12 +24,6 @@ internal sealed class AirThrow : Component
     public float min;
 
     public float strength = 1;
-
-    /// <summary>
-    /// Distance that the ring adds to the flight, in metres, wherever the ring hangs. If it is 0, the ring adds `lift` and `push`
-    /// instead, and the distance gained varies.
-    /// </summary>
-    public float metres;
 
     /// <summary>True for rings on the ramp's slope: the vehicle gets the push only when it leaves the ramp.</summary>
     public bool isForJump;
@@ -106,16 +85,15 @@ internal sealed class AirThrow : Component
     public void Throw(Body flier)
     {
         _thrown = flier;
-        _waitsForJump = isForJump || metres > 0 && flier.Get<RearWheelDrive>() is { afterJump: false };
-        var before = flier.Velocity.Z;
-        var farther = metres;
-        if (metres > 0 && !_waitsForJump)
-            farther = Carry(flier);
-        else if (!isForJump)
-            Push(flier, strength);
-        var gain = isForJump ? flier.Velocity.Z * push : flier.Velocity.Z - before;
+        _waitsForJump = isForJump;
+        var speed = flier.Velocity.Z;
+        var length = FlightLeft(flier);
+        if (!isForJump)
+            Push(flier);
+        var gain = isForJump ? speed * push : flier.Velocity.Z - speed;
         SfxManager.Instance?.PlaySound(sound);
-        if (flier.Get<RearWheelDrive>() is { } vehicle)
+        var vehicle = flier.Get<RearWheelDrive>();
+        if (vehicle != null)
             PipeFire.Feed(vehicle);
         rim.OrNone()?.SetActive(false);
         if (rush == null)
@@ -126,69 +104,22 @@ internal sealed class AirThrow : Component
         Above<FlightStops>()?.RaiseRings(Transform.Position.Z + 1);
         SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, pitch, 0, false);
         CameraMove.Instance?.Get<RunView>()?.Widen();
-        if (metres > 0)
-        {
-            Search.First<SpeedGain>()?.ShowDistance(farther);
-        }
+        if (vehicle is { afterJump: true })
+            Search.First<SpeedGain>()?.ShowDistance(FlightLeft(flier) - length);
         else
-        {
             Search.First<SpeedGain>()?.Show(gain);
-        }
     }
 
-    private void Push(Body flier, float strong) =>
-        flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, min)) * strong;
+    private void Push(Body flier) => flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, min)) * strength;
 
-    /// <returns>The distance gained, in metres.</returns>
-    private float Carry(Body flier)
-    {
-        var (strong, farther) = StrengthFor(flier);
-        Push(flier, strong);
-        StayBelowTarget(flier);
-        return farther;
-    }
-
-    /// <summary>Limits the upward speed: a ring must never throw a vehicle over the target.</summary>
-    private static void StayBelowTarget(Body flier)
-    {
-        if (SceneTarget.Ins.OrNone() is not { } target || Bullseye.MiddleOf(target) - flier.Position is not { Z: > 0 } toTarget)
-            return;
-        var seconds = toTarget.Z / flier.Velocity.Z;
-        var max = toTarget.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
-        flier.Velocity = flier.Velocity with { Y = Math.Min(flier.Velocity.Y, max) };
-    }
-
-    /// <returns>The strength of the ring's push, and the distance that the vehicle gains by it, in metres.</returns>
-    private (float Strong, float Farther) StrengthFor(Body flier)
-    {
-        var before = FlightLength(flier, 0);
-        var weak = 0f;
-        var strong = MaxStrength;
-        for (var i = 0; i < SearchSteps; i++)
-        {
-            var middle = (weak + strong) / 2;
-            if (FlightLength(flier, middle) - before < metres)
-                weak = middle;
-            else
-                strong = middle;
-        }
-        return (strong, FlightLength(flier, strong) - before);
-    }
-
-    /// <summary>Distance that the vehicle will still fly after the ring has pushed it with this strength, in metres.</summary>
-    private float FlightLength(Body flier, float strong)
+    /// <summary>Distance that the body would fly from here to the ground without another push, in metres.</summary>
+    private static float FlightLeft(Body flier)
     {
         var gravity = -PhysicsWorld.Gravity.Y;
-        var rise = flier.Velocity.Y + lift * strong;
-        // Shortly before the target, the ground is covered with heaps of things. There, the flight ends at the height of the heaps, not at
-        // the ground.
-        var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
-        var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
-        return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, min) * strong) * seconds;
+        var rise = flier.Velocity.Y;
+        var seconds = (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(flier.Position.Y, 0))) / gravity;
+        return flier.Velocity.Z * seconds;
     }
-
-    private static float HeapsBefore(Body flier) =>
-        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapRange ? HeapHeight : 0;
 
     /// <summary>
     /// The steered body that this part belongs to: a vehicle, or a character who has left it. Null if the vehicle has already hit
@@ -225,10 +156,7 @@ internal sealed class AirThrow : Component
         if (_waitsForJump && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
         {
             _waitsForJump = false;
-            if (metres > 0)
-                Carry(_thrown);
-            else
-                Push(_thrown, strength);
+            Push(_thrown);
         }
         Enabled = _waitsForJump || _thrownFor < PipeFire.Burning;
     }

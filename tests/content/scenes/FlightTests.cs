@@ -465,31 +465,6 @@ public class FlightTests
         return vehicle.Rigid.Position.Z;
     }
 
-    [Theory]
-    [InlineData(40, 10)]
-    [InlineData(8, -9)]
-    public void Ring_lengthens_a_flight_by_its_metres_at_any_height(float height, float rise)
-    {
-        using var run = FreshRun.Start();
-        run.Load(s =>
-        {
-            foreach (var name in (ReadOnlySpan<string>)["Thrown", "Left"])
-                s.Object(name, at: new Vector3(0, height, 0)).Add<Body>();
-            s.Object("Ring").Add<AirThrow>().metres = 20;
-        });
-        Body[] fliers = [Search.Named("Thrown")!.Get<Body>()!, Search.Named("Left")!.Get<Body>()!];
-        foreach (var flier in fliers)
-            flier.Velocity = new Vector3(0, rise, 50);
-        Search.First<AirThrow>()!.Throw(fliers[0]);
-        Assert.InRange(DirectionTo(fliers[0]) - DirectionTo(fliers[1]), 19, 21);
-
-        float DirectionTo(Body flier)
-        {
-            run.StepUntil(() => flier.Position.Y < 0, seconds: 10);
-            return flier.Position.Z + flier.Position.Y / flier.Velocity.Y * -flier.Velocity.Z;
-        }
-    }
-
     [Fact]
     public void Holding_again_after_a_stop_on_the_ramp_drives_on()
     {
@@ -640,7 +615,6 @@ public class FlightTests
             // Let the vehicle catch all rings and jets, but without any effect on its flight.
             foreach (var one in Search.All<AirThrow>())
             {
-                one.metres = 0;
                 one.lift = 0;
                 one.push = 0;
                 one.Throw(NewCarCounterManager.Instance!.CarScript!.Rigid);
@@ -693,7 +667,6 @@ public class FlightTests
         // Let rings have no effect on the flight, so that the vehicle always misses the target.
         foreach (var ring in Search.All<AirThrow>())
         {
-            ring.metres = 0;
             ring.lift = 0;
             ring.push = 0;
         }
