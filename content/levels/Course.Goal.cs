@@ -234,7 +234,7 @@ internal abstract partial class Course
         slowMotion.slowMotionDuration = 0.3f;
         slowMotion.initMinTimeScale = 0.25f;
         yielding.blow = slowMotion;
-        const float height = Bullseye.Foot - 0.5f;
+        var height = Math.Max(Bullseye.Foot - 0.5f, Bullseye.Reach);
         wall.AddSolid(new Vector3(0, Bullseye.Reach / 2, Backstop.Back), new Vector3(2 * CourseHalfWidth, Bullseye.Reach, 2));
         wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * CourseHalfWidth, height, depth));
         return wall;

@@ -42,13 +42,19 @@ internal static class Bullseye
 
     public const float Middle = Foot + Size / 2;
 
+    /// <summary>
+    /// How far a vehicle must overlap the disc to hit it, in metres for a target of size 1. Players then see every hit: a vehicle that only
+    /// brushes the edge seems to pass beside or below the disc.
+    /// </summary>
+    private static float Overlap => Levels.IsProduct ? 0.6f : 0;
+
     private const float HalfVehicleHeight = 0.8f;
 
     /// <summary>
-    /// A vehicle touches the disc if its middle is at least this high, in metres. The wall below the disc stops lower vehicles, so that
-    /// nothing slips through between the wall and the disc.
+    /// A vehicle hits the disc if it is at least this high, in metres. The wall below the disc stops lower vehicles, so that nothing slips
+    /// through between the wall and the disc.
     /// </summary>
-    public const float Reach = Foot - HalfVehicleHeight;
+    public static float Reach => Foot - HalfVehicleHeight + Overlap;
 
     /// <summary>Radius of the cross in the middle of the disc, in tiles.</summary>
     private const float CrossRadius = 1.1f;
@@ -159,7 +165,8 @@ internal static class Bullseye
     }
 
     /// <summary>
-    /// Adds trigger zones that cover exactly the disc's tiles. A vehicle that visibly passes below or beside the disc doesn't hit it.
+    /// Adds trigger zones that cover the disc's tiles, except for a border as wide as <see cref="Overlap"/>. A vehicle that visibly passes
+    /// below or beside the disc doesn't hit it.
     /// </summary>
     private static void AddZones(SceneObject target)
     {
@@ -168,7 +175,7 @@ internal static class Bullseye
             last = (int)MathF.Sqrt(TilesAcross * TilesAcross / 4f - high * high);
             target.AddZone(
                 new Vector3(0, Middle, (ZoneDepth - 1) / 2),
-                new Vector3((2 * last + 1) * Tile, (2 * high + 1) * Tile, ZoneDepth)
+                new Vector3((2 * last + 1) * Tile - 2 * Overlap, (2 * high + 1) * Tile - 2 * Overlap, ZoneDepth)
             );
         }
     }
