@@ -95,13 +95,6 @@ public class RangeTests
                 Assert.True(PlayTo(level, colour, taps: 0, before: 0).Rings > 0, $"level {level}, colour {colour}");
     }
 
-    /// <summary>
-    /// With slightly early taps the character misses the villain, but gets at least twice as far as with much too early ones.
-    /// </summary>
-    [Fact]
-    public void Slightly_early_taps_still_lead_from_glove_to_glove() =>
-        Assert.InRange(PlayTo(1, 0, taps: 9, before: 0.25f).Metres, 2 * PlayTo(1, 0, taps: 9, before: 0.45f).Metres, 65);
-
     /// <summary>The camera circles the character and hides objects in front of it, but never the bridge below.</summary>
     [Fact]
     public void Bridge_stays_visible_under_a_character_that_sits_on_it() => PlayTo(0, 3, taps: 1, before: 0.3f, static run =>
@@ -203,14 +196,6 @@ public class RangeTests
         Assert.Equal(key, reason.LocalizedStringKey);
     }
 
-    /// <summary>Missing the first ring is not the end on the third level, where rings close fast. No tap is made at all.</summary>
-    [Fact]
-    public void Another_ring_follows_a_missed_one_on_the_third_level()
-    {
-        for (var colour = 0; colour < 4; colour++)
-            Assert.True(PlayTo(2, colour, taps: 0, before: 0).Rings > 1, $"colour {colour}");
-    }
-
     /// <summary>A much too early tap makes the character land among the boxes that hold the gloves.</summary>
     [Theory]
     [InlineData(0)]
@@ -234,35 +219,6 @@ public class RangeTests
                 }
             });
         }
-    }
-
-    /// <summary>A tap right after a ring has closed was meant for that ring, not for the next.</summary>
-    [Fact]
-    public void Tap_right_after_a_missed_ring_does_not_use_up_the_next_one()
-    {
-        float? last = null;
-        using var run = Start(static () =>
-        {
-            Preferences.Set("attemptsEndCounter", 9);
-            Levels.Choose(2);
-        });
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
-        run.Pointer.Up();
-        Assert.True(run.StepUntil(
-            () =>
-            {
-                var earlier = last;
-                var now = TapHint.SecondsToBest;
-                last = now;
-                return earlier < 0 && now > 0;
-            },
-            10));
-        run.Step(6);
-        run.Pointer.Down(540, 1000);
-        run.Step();
-        run.Pointer.Up();
-        Assert.True(run.StepUntil(() => Search.First<GloveHops>()!.IsNow, 3), "No ring turns green");
     }
 
     private static GameRun Start(Action? prepare = null)

@@ -13,9 +13,6 @@ internal sealed class TapJudge(float greenTime)
     /// <summary>Taps earlier than this many seconds before the best moment don't count at all.</summary>
     private const float MinLead = 0.5f;
 
-    /// <summary>A tap counts as a near miss if it is too early or too late by less than this, in seconds.</summary>
-    private const float CloseTime = 0.15f;
-
     /// <summary>
     /// After a tap that came much too early, no tap counts for this long, in seconds. The time is short enough that a tap at the right
     /// moment still counts.
@@ -41,10 +38,6 @@ internal sealed class TapJudge(float greenTime)
 
     /// <summary>True during the short time after a hasty tap in which no tap counts and nothing turns green.</summary>
     private bool IsResting => Time.Now < _restsUntil;
-
-    /// <summary>True if a tap at this moment would be a near miss.</summary>
-    /// <param name="seconds">Seconds until the best moment, negative after it.</param>
-    public bool IsClose(float seconds) => Math.Abs(seconds) < GreenTime + CloseTime;
 
     /// <summary>Judges a tap of this frame. Has to be called in each frame in which the player sees when to tap.</summary>
     /// <param name="seconds">Seconds until the best moment, negative after it.</param>
