@@ -118,7 +118,6 @@ internal static class FlagPole
         // Use the x position of the run's end as its z position, too, because the result screen measures every distance along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
-        room.Object.Add<EndAtRest>();
         // Put a pile of tyres where cars are stopped at the end of the road. It extends away from the camera, so that it doesn't hide the
         // car.
         for (var i = 0; i < 6; i++)

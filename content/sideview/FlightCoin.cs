@@ -3,13 +3,10 @@ namespace GameContent;
 /// <summary>A coin in the air of a side view. A car collects it by flying through it.</summary>
 internal sealed class FlightCoin : Component
 {
-    private const float Size = 1.5f;
+    private const float Scale = 1.5f;
 
-    /// <summary>
-    /// Half the size of the area in which the coin is collected, in metres. It is larger than the coin, because nobody can steer that
-    /// precisely.
-    /// </summary>
-    private const float Reach = 2;
+    /// <summary>Diameter of a coin, in metres.</summary>
+    private const float Diameter = 1.28f * Scale;
 
     public int worth;
 
@@ -35,9 +32,9 @@ internal sealed class FlightCoin : Component
             var at = from + speed * time + new Vector2(0, gravity * time * time / 2);
             if (at.Y < floor(at.X))
                 return;
-            var coin = SideVolumes.Add<FlightCoin>(s, at, new Vector2(Reach * 2), arc);
+            var coin = SideVolumes.Add<FlightCoin>(s, at, new Vector2(Diameter), arc);
             coin.worth = worth;
-            var seen = s.Put("Model", Things.Coin, Paints.Gold, coin.Object, default, new Vector3(0, number * 24, 0), Size);
+            var seen = s.Put("Model", Things.Coin, Paints.Gold, coin.Object, default, new Vector3(0, number * 24, 0), Scale);
             var turn = seen.Add<RotateConstant>();
             turn.axis1 = Vector3.UnitY;
             turn.angleSpeed = 2.5f;

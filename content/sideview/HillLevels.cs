@@ -17,8 +17,7 @@ internal static class HillLevels
         },
         new("Hill 3", 220, 27)
         {
-            Crates = [182],
-            Walls = [130],
+            Crates = [130, 182],
             RampAngle = 29,
             Aim = "leap_flat",
             Light = Daylight.Evening,

@@ -79,8 +79,6 @@ internal static class SideScreens
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
         board.Object.Add<DriveOnHint>().hint = hint;
         AddBalance(board.Object);
-        TapAnswer.Put(board.Object);
-        board.Object.Add<CleanLanding>();
         board.guiRectAnims = [ScreenLook.Slide(distancePanel, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [GameplayScreen.AddSkip(board.Object, game)];
     }

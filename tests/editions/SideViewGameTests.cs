@@ -143,8 +143,9 @@ public class SideViewGameTests
         run.Step(1200);
         Assert.InRange(CarController.Position.X, finish.X, finish.X + 40);
         Assert.InRange(CarController.Position.Y, finish.Y - 3, finish.Y + 10);
-        // The result screen opens even with the finger still down.
-        Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.resultPage));
+        Assert.True(GameManager.inGameplay);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 2));
         End(run);
     }
 
