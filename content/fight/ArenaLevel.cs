@@ -20,13 +20,6 @@ internal static class ArenaLevel
         // The force that throws a fighter back when he is knocked out, relative to the direction that he faces.
         bounds.playerRagdollForce = new Vector3(0, 230, -170);
         bounds.bossRagdollForce = new Vector3(0, 270, -190);
-        // The health that the player's hits take, at the lowest and the highest upgrade level. It is low, because it also determines the
-        // coins for a hit, and most coins should come from winning the fight.
-        bounds.minHitPower = 0.025f;
-        bounds.maxHitPower = 0.065f;
-        // The shortest pause between two hits of the player. It leaves the opponent time to hit back, so that even a strong player has to
-        // block.
-        bounds.minHitInterval = 0.3f;
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
         // Put the bell outside the circle on which the camera moves around the winner.
@@ -56,9 +49,8 @@ internal static class ArenaLevel
         fighter.autoPlay = true;
         fighter.anim.Transform.Parent!.LocalScale = new Vector3(opponent.Size);
         fighter.skinnedMesh!.SetWeight(0, 60);
-        fighter.fighterHealthController.currentHealth = opponent.HealthNow;
+        fighter.fighterHealthController.currentHealth = opponent.Health;
         FightScreen.Connect(fighter.fighterHealthController, FightScreen.OpponentSide, opponent.Look);
-        fighter.Object.Add<Purse>().worth = opponent.Purse;
         AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
     }
 

@@ -152,7 +152,8 @@ internal static class FightScreen
             }
         ).Object;
         var isHeld = action == FighterButton.Action.block;
-        AddMomentLight(face, action);
+        if (isHeld)
+            AddBlockLight(face);
         var light = Ui.Box(face, "Light", Place.Fill(-16), Color.White.WithAlpha(0.85f), BoxStyle.Round);
         light.TakesPointer = false;
         Ui.Box(face, "Rim", Place.Fill(), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
@@ -180,23 +181,18 @@ internal static class FightScreen
         button.coolDownColor1 = Color.Lerp(color, Color.White, 0.4f);
     }
 
-    private static void AddMomentLight(SceneObject face, FighterButton.Action action)
+    private static void AddBlockLight(SceneObject face)
     {
         var light = Ui.Box(face, "Now", Place.Fill(-34), ScreenLook.Sun, BoxStyle.Round);
         light.TakesPointer = false;
         light.Enabled = false;
         var signal = face.Add<FightSignal>();
         signal.light = light;
-        signal.isToBlock = action == FighterButton.Action.block;
-        // Only the first opponent comes with hints. After that, players know what a lit button means.
-        if (LevelSelectController.CurrentLevelIndex > 0 || action == FighterButton.Action.hit2)
+        // Only the first opponent comes with a hint. After that, players know what the lit button means.
+        if (LevelSelectController.CurrentLevelIndex > 0)
             return;
-        // Put the hint for punches higher, so that it doesn't cover the kick button.
-        var (word, place) = signal.isToBlock ? ("hold_now", Place.Top(60, -150, 500, 96)) : ("strike_now", Place.Top(-60, -250, 500, 96));
-        signal.hint = ScreenLook.Text(face, "Hint", place, word, 76, outline: 12).Object;
+        signal.hint = ScreenLook.Text(face, "Hint", Place.Top(60, -150, 500, 96), "hold_now", 76, outline: 12).Object;
         signal.hint.SetActive(false);
-        if (!signal.isToBlock)
-            return;
         FighterController? player = null;
         // End the lesson on blocking only when the player blocks, not when the opponent's hit is over.
         SlowLesson.AddTo(

@@ -1,12 +1,8 @@
 namespace GameContent;
 
-/// <summary>
-/// Lights up a button when it is time to use it: the block button while the opponent draws back for a hit, the punch button while he
-/// staggers.
-/// </summary>
+/// <summary>Lights up the block button while the opponent draws back for a hit.</summary>
 internal sealed class FightSignal : Component
 {
-    public bool isToBlock;
     public Image light = null!;
 
     /// <summary>A text that is shown together with the light. Null shows no text.</summary>
@@ -18,7 +14,7 @@ internal sealed class FightSignal : Component
     {
         if (_opponent == null)
             _opponent = FighterController.FindPlayer()?.targetOpponent;
-        light.Enabled = isToBlock ? HitWindUp.IsVisible(_opponent) : _opponent.OrNone()?.Get<ReelingOpponent>() is { IsOpen: true };
+        light.Enabled = HitWindUp.IsVisible(_opponent);
         hint.OrNone()?.SetActive(light.Enabled);
     }
 }

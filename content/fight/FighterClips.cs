@@ -260,22 +260,6 @@ internal static class FighterClips
         );
     }
 
-    /// <summary>
-    /// The fighter staggers with his arms spread after the player has blocked his hit, until he has regained his balance.
-    /// </summary>
-    public static AnimationClip Reeling =>
-        PoseClips.Make(
-            "reeling",
-            ClipWrap.Once,
-            (0, Guard),
-            (0.08f, FlungOpen),
-            (0.35f, FlungOpen with { Hips = new(-8, 42, 8) }),
-            (0.7f, FlungOpen with { Hips = new(-14, 20, -8), HipsDown = 0.1f }),
-            (1.05f, FlungOpen with { Hips = new(-6, 40, 8) }),
-            (1.4f, FlungOpen),
-            (1.7f, Guard)
-        );
-
     /// <summary>A flinch of the upper body, played over another clip.</summary>
     public static AnimationClip Flinch(bool isHigh) => ContentStore.Shared($"clip flinch {isHigh}", () =>
     {

@@ -46,7 +46,7 @@ internal static class Fighters
         AddEffects(s, fighter);
         fighter.fighterHealthController = root.Add<FighterLifeController>();
         if (opponent is not null)
-            ReelingOpponent.AddTo(s, fighter, bones[DriverBody.Head], fallen[DriverBody.Head]);
+            DizzyStars.AddTo(s, root, () => GameManager.win ? fallen[DriverBody.Head] : null);
         return fighter;
     }
 

@@ -1,12 +1,8 @@
 namespace GameContent;
 
 /// <summary>An opponent in the ring.</summary>
-/// <param name="Health">
-/// The opponent's health as long as the player hasn't beaten all opponents once. It gives players with a few upgrades a fair chance.
-/// </param>
 /// <param name="WindUp">Time from the start of a hit until it lands, in seconds.</param>
-/// <param name="Purse">Coins that the player gets for beating this opponent.</param>
-internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)
+internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp)
 {
     private static readonly Daylight Storm = new("storm")
     {
@@ -21,9 +17,9 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
 
     public static readonly Opponent[] All =
     [
-        new(FighterLook.Bruiser, 0.75f, 1.04f, 1.1f, 1300) { Moves = FightMove.Punches[..2] },
-        new(FighterLook.Masked, 1.7f, 1.1f, 1, 1800),
-        new(FighterLook.Giant, 2, 1.2f, 0.9f, 3000) { Moves = [.. FightMove.Punches, .. FightMove.Kicks], Light = Storm },
+        new(FighterLook.Bruiser, 1, 1.04f, 1.1f) { Moves = FightMove.Punches[..2] },
+        new(FighterLook.Masked, 1.7f, 1.1f, 1),
+        new(FighterLook.Giant, 2, 1.2f, 0.9f) { Moves = [.. FightMove.Punches, .. FightMove.Kicks], Light = Storm },
     ];
 
     public FightMove[] Moves { get; init; } = FightMove.Punches;
@@ -31,13 +27,6 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
     public Daylight Light { get; init; } = Daylight.Noon;
 
     public bool BringsStorm => Light == Storm;
-
-    /// <summary>
-    /// The opponent's health now. Once the player has beaten all opponents and starts again, they are all equally strong, so none is too
-    /// weak or nearly unbeatable.
-    /// </summary>
-    public float HealthNow =>
-        LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(1.2f + 0.05f * rounds, 2) : Health;
 
     /// <summary>The opponent of the chosen level.</summary>
     public static Opponent Current =>

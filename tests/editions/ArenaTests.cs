@@ -97,7 +97,7 @@ public class ArenaTests
                 continue;
             run.Step(6);
             player.Button_DoABlockEnd();
-            for (var i = 0; i < 2; i++)
+            for (var i = 0; i < 3; i++)
             {
                 player.Button_DoAHit();
                 run.Step(28);
@@ -107,36 +107,12 @@ public class ArenaTests
         Assert.Equal(strikes, GameManager.win);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(6)]
-    public void First_hit_after_a_block_scales_with_the_player_s_strength(int training)
-    {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
-        Preferences.Set("attemptsCounter", 5);
-        Preferences.Set("attemptsEndCounter", 5);
-        Preferences.Set("engineUpgradeIndex1", training);
-        BeginFight(run);
-        var player = FighterController.FindPlayer()!;
-        var opponent = player.targetOpponent!.fighterHealthController;
-        opponent.currentHealth = 5;
-        Assert.True(run.StepUntil(() => HitWindUp.IsVisible(player.targetOpponent), 10));
-        player.Button_DoABlockStart();
-        Assert.True(run.StepUntil(() => Search.First<ReelingOpponent>()!.IsOpen, 3));
-        player.Button_DoABlockEnd();
-        run.Step(6);
-        player.Button_DoAHit();
-        Assert.True(run.StepUntil(() => opponent.currentHealth < 5, 2));
-        run.Step(2);
-        Assert.InRange((5 - opponent.currentHealth) / player.fighterParameters!.HitPower, 4.8f, 5.2f);
-    }
-
     [Fact]
     public void Losses_do_not_change_the_next_fight()
     {
         Assert.Equal(Begin(losses: 0), Begin(losses: 8));
 
-        static (float, bool) Begin(int losses)
+        static float Begin(int losses)
         {
             using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
             Preferences.Set("attemptsCounter", 5);
@@ -144,10 +120,7 @@ public class ArenaTests
             Preferences.Set("AttemptsPerLevel", losses);
             BeginFight(run);
             run.Step(36);
-            return (
-                FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth,
-                Search.First<ReelingOpponent>()!.IsOpen
-            );
+            return FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth;
         }
     }
 

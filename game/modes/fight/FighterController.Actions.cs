@@ -97,9 +97,6 @@ public sealed partial class FighterController
             Do(State.dodging, dodgeAnimInfo[dodgeIndex]);
     }
 
-    /// <summary>Makes the fighter reel and interrupts his current move. A strike that has already started does not land.</summary>
-    public void Reel(AnimationInfo how) => Do(State.takingDamage, how);
-
     /// <summary>Lets the fighter celebrate after his current move.</summary>
     public void QueueWinAnim() => forceWinAnim = true;
 
