@@ -24,7 +24,6 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        scenery.Add<UncountedAttempts>();
         var line = Line.Points();
         for (var i = 16; i < line.Length - 6; i += 24)
             AddCoin(s, scenery, line[i] + new Vector3(MathF.Sin(i * 0.12f) * (Reach - 0.6f), 1.4f, 0), 1.7f);

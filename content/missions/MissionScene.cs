@@ -83,7 +83,6 @@ internal static class MissionScene
     {
         var root = s.Object("Missions");
         root.Add<LiveOpsSceneManager>().variantParent = root.Transform;
-        root.Add<UncountedAttempts>();
         if (EditionSet.Heroes.HasCurrent)
             root.Add<HeroRampSlide>().line = Line;
         else

@@ -34,8 +34,6 @@ public sealed class MissionTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
         run.Pointer.Up();
         Assert.Equal(1, Preferences.Get("lomi", 0));
-        // A mission must not count as an attempt at the level, because levels offer help after several failed attempts.
-        Assert.Equal(0, Preferences.Get("AttemptsPerLevel", 0));
         run.Step(180);
         var coins = CoinsManager.Instance!.CoinsValue;
         var due = LiveOpsResultScreenController.Instance!.totalGetReward;

@@ -90,7 +90,7 @@ public sealed class SpecialLevelTests
     }
 
     [Fact]
-    public void Bonus_level_has_a_caterpillar_and_does_not_count_as_an_attempt()
+    public void Bonus_level_has_a_caterpillar()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         GameManager.liveOps = true;
@@ -100,7 +100,6 @@ public sealed class SpecialLevelTests
         Assert.NotNull(Search.First<BonusCaterpillarController>());
         GameManager.Instance!.CallLater(GameManager.Instance.StartGameplay, 0.1);
         WaitFor(run, static () => GameManager.inGameplay);
-        Assert.Equal(0, GameManager.Instance.AttemptsPerLevel);
         Assert.Empty(run.Failures);
     }
 }
