@@ -27,7 +27,7 @@ internal static class Garage
         var find = Array.FindIndex(Finds, static find => find.Level == Levels.Index);
         if (find <= 0 || Preferences.Get(string.Create(CultureInfo.InvariantCulture, $"cu{find}"), 0) != 0)
             return;
-        roster.OverrideCar = -1;
+        roster.forceDefaultCarOnNewLevel = true;
         roster.selectCarAfterUnlocked = false;
         roster.Object.Add<FoundVehicle>().id = find;
     }

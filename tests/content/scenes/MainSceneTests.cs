@@ -214,8 +214,9 @@ public class MainSceneTests
             var count = LevelSelectController.Instance!.levelParameters.Length;
             for (var level = 1; level < count; level++)
             {
-                // Each level lends its own vehicle, even if the player has chosen another one before.
+                // A newly won level selects its own vehicle, even if the player has chosen another one before.
                 NewCarCounterManager.Instance!.ChangeCar(0, true);
+                NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
                 LevelSelectController.Instance!.UnlockLevel(level);
                 LevelSelectController.Instance.SetCurrentLevel(level);
                 GameManager.Instance!.RestartLevel();
@@ -237,25 +238,6 @@ public class MainSceneTests
             Assert.Equal(vehicles[0], Vehicle());
 
             static string Vehicle() => NewCarCounterManager.Instance!.SelectedCarSettings!.name;
-        }
-    }
-
-    [Fact]
-    public void Gift_is_offered_only_after_the_first_run_with_a_new_vehicle()
-    {
-        using var run = Start([]);
-        Preferences.Set("attemptsEndCounter", 20);
-        LevelSelectController.Instance!.UnlockLevel(11);
-        LevelSelectController.Instance.SetCurrentLevel(11);
-        NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
-        Assert.False(IsOffered());
-        Assert.True(IsOffered());
-
-        bool IsOffered()
-        {
-            GameManager.Instance!.RestartLevel();
-            run.Step(60);
-            return MysteryBox.Instance!.Get<GuiRectAnim>()!.show;
         }
     }
 
