@@ -409,28 +409,6 @@ public class PlayerSkillTests
         };
     }
 
-    /// <summary>Both vehicles slide up to the wall below the target, but one lands closer to it.</summary>
-    [Fact]
-    public void Longer_flight_leaves_a_smaller_missing_height()
-    {
-        Assert.InRange(Below(28) - Below(8), 2, 15);
-
-        static float Below(float before)
-        {
-            using var run = WaitingRun.Start("Sorvello");
-            run.Pointer.Down(540, 1000);
-            Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
-            run.Step(30);
-            var vehicle = NewCarCounterManager.Instance!.CarScript!.Rigid;
-            vehicle.Position = new Vector3(0, 1.5f, Search.First<YieldingWall>()!.FaceAt(0) - before);
-            vehicle.Rotation = Quaternion.Identity;
-            vehicle.Velocity = new Vector3(0, -14, 70);
-            vehicle.Spin = Vector3.Zero;
-            Assert.True(run.StepUntil(static () => SceneTarget.Ins!.MissedBy.Y < 0, seconds: 5));
-            return -SceneTarget.Ins!.MissedBy.Y;
-        }
-    }
-
     [Fact]
     public void Bouncing_on_every_sheet_leads_to_the_clinic()
     {

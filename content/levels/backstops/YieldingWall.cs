@@ -55,12 +55,6 @@ internal sealed class YieldingWall : Component
     /// <summary>How fast a vehicle that bounced off loses its speed, as a multiple of its current speed per second.</summary>
     private const float ReboundDecay = 1;
 
-    /// <summary>
-    /// A vehicle that slides into the wall gets a worse result than one that flies into it: each metre of sliding adds this many metres to
-    /// its distance from the target.
-    /// </summary>
-    private const float MissPerSlide = 0.3f;
-
     private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers, EditionSet.Heroes);
 
     public Face face = null!;
@@ -87,9 +81,6 @@ internal sealed class YieldingWall : Component
 
     private Body? _guest;
     private bool _hasPassedFront;
-
-    /// <summary>Z coordinate up to which the vehicle or the character has flown. It stops changing at the landing.</summary>
-    private float _flownTo;
 
     /// <summary>The limbs of a character who arrived without a vehicle.</summary>
     private Body[] _limbs = [];
@@ -119,7 +110,6 @@ internal sealed class YieldingWall : Component
     protected override void PhysicsStep()
     {
         CatchFlier();
-        FollowFlight();
         if (_guest.OrNone() is not { } guest || !IsInside(guest))
             return;
         if (_grip == 0)
@@ -156,14 +146,6 @@ internal sealed class YieldingWall : Component
         Catch(body, flier.ragdollObject!);
     }
 
-    private void FollowFlight()
-    {
-        if (RagdollController.Ins is { ragdollEnabled: true } flier)
-            _flownTo = flier.IsSteered ? flier.position.Z : _flownTo;
-        else if (NewCarCounterManager.Instance?.CarScript is { braking: false, isOnWaterHit: false } vehicle)
-            _flownTo = vehicle.Rigid.Position.Z;
-    }
-
     /// <summary>Catches a character who has left his vehicle. From now on, the wall gives way to him and not to the vehicle.</summary>
     private void Catch(Body body, SceneObject whole)
     {
@@ -190,7 +172,7 @@ internal sealed class YieldingWall : Component
                 _grip = speed / Math.Min(GivenTo(guest, speed), room);
             blow.ForceSlowMotion();
             var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
-            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - MissPerSlide * Math.Max(guest.Position.Z - _flownTo, 0));
+            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below);
             // Only walls that vehicles break through give points.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(
