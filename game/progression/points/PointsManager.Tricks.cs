@@ -12,9 +12,6 @@ public sealed partial class PointsManager
 
     private static readonly EditionSet SilentHits = new(Balls, Helvoro);
 
-    /// <summary>Editions in which the vehicle scores no more tricks once its thrown rider has landed.</summary>
-    private static readonly EditionSet TricksEndWithRide = Motorbikes;
-
     // Angles that the vehicle has turned in each direction, in degrees
     private float _right;
     private float _left;
@@ -25,7 +22,7 @@ public sealed partial class PointsManager
     {
         if (targetRigid == null || targetParent == null)
             return;
-        if (IsOn(PointsType.barrelRolls) && !(TricksEndWithRide.HasCurrent && RagdollController.Ins is { physicRagdollEnabled: true }))
+        if (IsOn(PointsType.barrelRolls))
         {
             var turn = targetParent.DirectionToLocal(targetRigid.Spin) * (Maths.ToDegrees * Time.Delta);
             Add(turn.Z, ref _left, ref _right);
