@@ -10,12 +10,6 @@ internal sealed class StartArea : Component
     /// <summary>For this many seconds after the menu appears, a press doesn't start the run yet.</summary>
     private const double StartDelay = 0.5;
 
-    /// <summary>
-    /// For this many seconds after the menu appears, a press at the bottom of the screen doesn't start the run yet. A new level begins
-    /// without upgrades, and players tap there to look for them.
-    /// </summary>
-    private const double StartDelayAtFoot = 2.5;
-
     public SceneEvent OnPress = new();
 
     private double _shown;
@@ -27,15 +21,7 @@ internal sealed class StartArea : Component
         _waits = false;
     }
 
-    private bool IsFree => Time.Reached(Time.RealNow, _shown + (IsAtFoot ? StartDelayAtFoot : StartDelay));
-
-    /// <summary>
-    /// Whether the press is at the bottom of the screen. This is only checked after the first run, because new players don't look for
-    /// upgrades yet.
-    /// </summary>
-    private static bool IsAtFoot =>
-        GameManager.Instance is { AttemptsCounter: > 0 }
-        && PlayerInput.PointerPosition.Y < PlayMenuScreen.BottomMargin + UpgradeCards.Height;
+    private bool IsFree => Time.Reached(Time.RealNow, _shown + StartDelay);
 
     public void Press()
     {
