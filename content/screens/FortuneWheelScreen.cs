@@ -3,8 +3,11 @@ namespace GameContent;
 /// <summary>The wheel of fortune, with a free spin from time to time and more spins for videos or gems.</summary>
 internal static class FortuneWheelScreen
 {
-    /// <summary>Waiting times for free spins, in seconds: before the first one, before the second one, and so on.</summary>
-    private static readonly int[] FreeSpinWaits = [300, 1800, 21600, 43200, 86400];
+    /// <summary>
+    /// Waiting times for free spins, in seconds: before the first one, before the second one, and so on. The first one is short, so that
+    /// players get to know the wheel by a free spin and not by a video.
+    /// </summary>
+    private static readonly int[] FreeSpinWaits = [30, 1800, 21600, 43200, 86400];
 
     /// <param name="skills">Text keys and pictures of the first two upgrades, whose levels are prizes on the wheel.</param>
     public static void Build(SceneObject canvas, CoinsManager wallets, GameManager game, (string Key, Func<Sprite> Picture)[] skills)

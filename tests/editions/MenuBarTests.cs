@@ -9,9 +9,9 @@ public class MenuBarTests
     /// <summary>The menu gets more buttons after some runs.</summary>
     [Theory]
     [InlineData(2, 3)]
-    [InlineData(4, 4)]
-    [InlineData(6, 5)]
-    [InlineData(8, 6)]
+    [InlineData(6, 4)]
+    [InlineData(10, 5)]
+    [InlineData(14, 6)]
     public void Visible_menu_buttons_fill_the_bar_with_settings_last(int runs, int buttons)
     {
         using var run = Start(runs);

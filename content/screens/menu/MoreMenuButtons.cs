@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Buttons of the play menu that appear after some runs: the wheel of fortune, the mystery box, and the missions.</summary>
 internal static class MoreMenuButtons
 {
-    public const int RunsUntilWheel = 4;
-    private const int RunsUntilBox = 8;
+    public const int RunsUntilWheel = 10;
+    private const int RunsUntilBox = 14;
     private const int RunsUntilMissions = 6;
 
     /// <summary>How fast the buttons slide in and out, as a fraction of the whole distance per second.</summary>
