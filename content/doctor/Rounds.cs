@@ -1,21 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// Brings the patients into the clinic: only one if the clinic is a bonus level of the game, otherwise all of them in turn.
+/// Brings the patients into the clinic: if the clinic is a bonus level of the game, only the patient of the current level, otherwise all of
+/// them in turn.
 /// </summary>
 internal sealed class Rounds : Component
 {
-/// <summary>Time from the end of a treatment until its result is shown, in seconds, so that players can see the patient first.</summary>
+    /// <summary>Time from the end of a treatment until its result is shown, in seconds, so that players can see the patient first.</summary>
     private const double ReportDelay = 1.4;
-
-    /// <summary>Key under which the number of patients cured in bonus levels is stored.</summary>
-    private const string CuredKey = "clinicCured";
 
     public MiniGameBase[] treatments = [];
 
-    /// <summary>
-    /// Whether the clinic is a bonus level of the game. In that case, a patient who wasn't cured returns in the next bonus level.
-    /// </summary>
+    /// <summary>Whether the clinic is a bonus level of the game.</summary>
     public bool isVisit;
     public Camera camera = null!;
     public Light lamp = null!;
@@ -34,7 +30,7 @@ internal sealed class Rounds : Component
         Scenes.Active.Lighting.ShadowFocus = camera.Transform;
         foreach (var light in Search.All<Light>(inactive: true))
             light.Enabled = light == lamp;
-        Begin(isVisit ? Preferences.Get(CuredKey, 0) % treatments.Length : 0);
+        Begin(isVisit ? (Levels.Reached - 1) % treatments.Length : 0);
     }
 
     private void Begin(int number)
@@ -73,8 +69,6 @@ internal sealed class Rounds : Component
     {
         var game = treatments[_current];
         EventLines.Write("treatment.ended", ("name", game.Name), ("won", game.isWin), ("coins", (int)MiniGameBase.collectedReward));
-        if (isVisit && game.isWin)
-            Preferences.Set(CuredKey, Preferences.Get(CuredKey, 0) + 1);
         if (report != null)
             StartRoutine(Report(game.isWin));
     }
