@@ -41,7 +41,7 @@ internal sealed class CoalButton : Component
     /// </summary>
     private const float Response = 2.5f;
 
-    /// <summary>Number of presses after which the pointing hand no longer appears.</summary>
+    /// <summary>Number of presses after which the pointing hand of the first level no longer appears.</summary>
     private const int PressesToLearn = 4;
 
     /// <summary>
@@ -53,8 +53,8 @@ internal sealed class CoalButton : Component
     /// <summary>Time from one appearance of the hand that points at the button to the next, in seconds.</summary>
     private const float HandInterval = 9;
 
-    private readonly PrefsValue _presses = new("stokerTaps", 0);
     private float _extraSpeed, _driveTime;
+    private int _presses;
     private bool _isHeld;
     private bool _isVenting;
 
@@ -68,8 +68,10 @@ internal sealed class CoalButton : Component
     private string Advice =>
         _isVenting ? "too_hot"
         : _extraSpeed >= LetGoSpeed ? "let_go"
-        : _presses.ValueInt < PressesToLearn ? "hold"
+        : IsNew ? "hold"
         : "faster";
+
+    private bool IsNew => Instance is { currentLevelIndex: 0 } && _presses < PressesToLearn;
 
     /// <summary>
     /// True while a window of the tutorial is open. Time is stopped then, and only the window's own button may be pressed.
@@ -84,8 +86,7 @@ internal sealed class CoalButton : Component
         if (_isVenting)
             return;
         Heat(SpeedPerPress);
-        if (_presses.ValueInt < PressesToLearn)
-            _presses.ValueInt++;
+        _presses++;
     }
 
     public void Release() => _isHeld = false;
@@ -110,7 +111,7 @@ internal sealed class CoalButton : Component
                 && _driveTime % HandInterval < HandTime
                 && !_isHeld
                 && train.railcars.Count > 1
-                && _presses.ValueInt < PressesToLearn
+                && IsNew
                 && !HasBoard
         );
         train.speedFactorGlobalMultiplier = Maths.MoveTowards(

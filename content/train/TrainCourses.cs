@@ -2,10 +2,7 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>
-/// The levels of the train game. After the last one the places repeat, in a different light and with different stations, which need
-/// more deliveries.
-/// </summary>
+/// <summary>The levels of the train game. After the last one, the first one begins again.</summary>
 internal static class TrainCourses
 {
     /// <summary>The light late in the day, with a lower and warmer sun than at noon.</summary>
@@ -128,73 +125,15 @@ internal static class TrainCourses
         },
     ];
 
-    private static readonly Daylight Snow = Daylight.Winter with { Name = "train snow", SunIntensity = 1.7f };
-
-    // How the places differ each time the player goes through all of them again: the cargo of the loading stations in order, and
-    // the light.
-    private static readonly (CargoType[] Cargo, Daylight Light)[][] LaterRounds =
-    [
-        [
-            ([CargoType.fuel], Daylight.Sunset),
-            ([CargoType.car, CargoType.fuel, CargoType.sand], Snow),
-            ([CargoType.wood, CargoType.passengers, CargoType.sand], Daylight.Rose),
-        ],
-        [
-            ([CargoType.passengers], Snow),
-            ([CargoType.coal, CargoType.car, CargoType.wood], Daylight.Summer),
-            ([CargoType.fuel, CargoType.sand, CargoType.passengers], Daylight.Sunset),
-        ],
-    ];
-
-    private const string RoundKey = "trainRound";
-    private const string LastKey = "trainLastPlace";
-
     public static int Count => Places.Length;
 
-    /// <summary>Number of times that the player has finished all places.</summary>
-    public static int Round => Preferences.Get(RoundKey, 0);
+    /// <summary>The course that the scene is about to load.</summary>
+    public static TrainCourse Current => Places[CurrentIndex];
 
-    /// <summary>Selects a level by its number, which starts at 0 and keeps counting when the places repeat.</summary>
-    public static void Choose(int index)
-    {
-        index = Math.Max(index, 0);
-        Preferences.Set(RoundKey, index / Count);
-        Preferences.Set(LastKey, index % Count);
-        Preferences.Set("currentLevel", index % Count);
-    }
+    public static int CurrentIndex => Maths.Clamp(Preferences.Get(TrainGameManager.LevelKey, 0), 0, Count - 1);
 
-    /// <summary>
-    /// Returns the course that the scene is about to load, and its index. A player who has finished the last course starts at the first one
-    /// again, with more deliveries to make.
-    /// </summary>
-    public static TrainCourse Open(out int place)
-    {
-        place = Maths.Clamp(Preferences.Get("currentLevel", 0), 0, Count - 1);
-        if (place == 0 && Preferences.Get(LastKey, 0) == Count - 1)
-            Preferences.Set(RoundKey, Round + 1);
-        Preferences.Set(LastKey, place);
-        return CourseAt(place, Round);
-    }
-
-    private static TrainCourse CourseAt(int place, int round)
-    {
-        var course = Places[place];
-        if (round == 0)
-            return course;
-        var (cargo, light) = LaterRounds[(round - 1) % LaterRounds.Length][place];
-        var before = course.Stops.Where(static stop => stop.Loads).Select(static stop => stop.Cargo).ToList();
-        return course with
-        {
-            Light = light,
-            Ground = light == Snow ? Snowy : course.Ground,
-            Stops = Array.ConvertAll(
-                course.Stops,
-                stop => stop with { Cargo = cargo[before.IndexOf(stop.Cargo)], Wanted = stop.Loads ? 0 : stop.Wanted + round }
-            ),
-        };
-    }
-
-    private static Color Snowy(Vector3 at) => Relief.At(at.X * 0.035f, at.Z * 0.035f, 7) > 0 ? Palette.Snow : Color.Hex("DCE8F8");
+    /// <summary>Selects a level by its number, which starts at 0.</summary>
+    public static void Choose(int index) => Preferences.Set(TrainGameManager.LevelKey, Math.Max(index, 0) % Count);
 
     /// <summary>Returns the colour of the ground at a point, in shades of dry grass.</summary>
     private static Color Autumn(Vector3 at)

@@ -1,8 +1,9 @@
+using System.Globalization;
 using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Shows the number of the level. The number keeps rising when the places of the train game repeat.</summary>
+/// <summary>Shows the number of the level.</summary>
 internal sealed class TrainLevelTitle : Component
 {
     public Label? title;
@@ -10,11 +11,6 @@ internal sealed class TrainLevelTitle : Component
     protected override void OnFirstFrame()
     {
         if (title != null && TrainGameManager.Instance is { } game)
-            title.SetParameter(
-                0,
-                (TrainCourses.Round * TrainCourses.Count + game.currentLevelIndex + 1).ToString(
-                    System.Globalization.CultureInfo.InvariantCulture
-                )
-            );
+            title.SetParameter(0, (game.currentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
     }
 }

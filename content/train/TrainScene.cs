@@ -76,9 +76,9 @@ internal static class TrainScene
         game.loadToSpeedFactor = Curve.Lines((0, 1), (0.5f, 0.85f), (0.8f, 0.6f), (1, 0.33f));
         // Only the entry of the current level is filled: each level is loaded with a scene of its own.
         game.levelsObject = new SceneObject?[TrainCourses.Count];
-        var (root, stations) = TrainCourses.Open(out var place).Build(s);
-        game.levelsObject[place] = root;
-        if (place == 0)
+        var (root, stations) = TrainCourses.Current.Build(s);
+        game.levelsObject[TrainCourses.CurrentIndex] = root;
+        if (TrainCourses.CurrentIndex == 0)
             stations
                 .Find(static station => !station.loadAnimation)!
                 .OnFirstRailcarDelivered.Bind(tutorial, static t => t.HopperSecondTutorial(2));

@@ -155,7 +155,7 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
-    public void First_station_wants_other_cargo_after_the_last_level()
+    public void First_level_begins_again_after_the_last_one()
     {
         Product.ChooseLevel(2);
         _run.Load("Main");
@@ -164,7 +164,7 @@ public sealed class TrainTests : IDisposable
         _run.Step(30);
         Assert.Equal(0, TrainGameManager.Instance.currentLevelIndex);
         var station = Assert.Single(TrainLevelManager.Instance!.trainStopTriggers);
-        Assert.Equal((TrainGameManager.CargoType.fuel, 4), (station.cargoTypeToInteraction, station.railcarsCapacity));
+        Assert.Equal((TrainGameManager.CargoType.coal, 3), (station.cargoTypeToInteraction, station.railcarsCapacity));
         // The station's sign shows a railcar that can carry the cargo.
         Assert.NotNull(Search.First<WantedRailcar>()!.picture!.Sprite);
         Assert.Empty(_run.Failures);

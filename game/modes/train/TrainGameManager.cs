@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public sealed class TrainGameManager : Component
 {
-    private const string LevelKey = "currentLevel";
+    public const string LevelKey = "currentLevel";
 
     private static TrainGameManager? _instance;
 
