@@ -30,9 +30,6 @@ internal enum CameraOrder
     /// <summary>Shows how far below the target a run has ended.</summary>
     BelowTarget,
 
-    /// <summary>Shows how a hero runs down a ramp that the player has drawn. The views of the flight don't suit this.</summary>
-    DrawnRamp,
-
     /// <summary>Cuts to a hero's face as he jumps.</summary>
     HeroJump,
 

@@ -37,7 +37,6 @@ internal static class FlierView
         BelowTarget.AddTo(s, move, isOnFoot: true);
         rig.Add<EndView>().rig = move;
         EditionView.AddTo<WaitingHeroView>(s, camera);
-        EditionView.AddTo<DrawnRampView>(s, camera);
         JumpCloseup.AddTo(s, move, figure, flight);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;

@@ -124,6 +124,7 @@ internal static class Heroes
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             HasFreeDeck = false,
+            HasMissions = false,
             MakeCamera = scene => FlierView.Build(scene, view, flight),
             Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
             Vehicles = roster => FillHeroes(roster, heroes),

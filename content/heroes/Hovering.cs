@@ -30,7 +30,7 @@ internal sealed class Hovering : CameraControl
 
     public override void CameraStep()
     {
-        if (GameManager.liveOps || RagdollController.Ins is not { ragdollEnabled: false } hero)
+        if (RagdollController.Ins is not { ragdollEnabled: false } hero)
         {
             _heightShare = 0;
             _areJetsOn = false;

@@ -98,7 +98,6 @@ internal sealed class JumpCloseup : CameraControl
         var isRunUp =
             runUpShot != null
             && GameManager.inGameplay
-            && !GameManager.liveOps
             && hero is { ragdollEnabled: true, isRunningStage: true }
             && hero.Transform.Position.Z < -RunUpEnd;
         IsShown = IsNow(hero) || isRunUp;
@@ -151,7 +150,7 @@ internal sealed class JumpCloseup : CameraControl
 
     private bool IsNow(RagdollController? hero)
     {
-        if (!GameManager.inGameplay || GameManager.liveOps || hero is not { ragdollEnabled: true, isRunningStage: false })
+        if (!GameManager.inGameplay || hero is not { ragdollEnabled: true, isRunningStage: false })
         {
             _time = 0;
             _sinceJump = hero is { isRunningStage: true } ? CutDelay : 0;

@@ -7,7 +7,7 @@ internal sealed class WaitingHeroView : EditionView
 
     /// <summary>Whether the hero still waits at the edge. The view ends when he jumps off.</summary>
     protected override bool IsNow =>
-        !GameManager.liveOps && (GameManager.inGameplay || !GameManager.wasInGameplay) && rig.Get<ChaseView>() is { IsBehind: false };
+        (GameManager.inGameplay || !GameManager.wasInGameplay) && rig.Get<ChaseView>() is { IsBehind: false };
 
     protected override bool IsCut => true;
 }

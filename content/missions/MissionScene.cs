@@ -83,12 +83,7 @@ internal static class MissionScene
     {
         var root = s.Object("Missions");
         root.Add<LiveOpsSceneManager>().variantParent = root.Transform;
-        if (EditionSet.Heroes.HasCurrent)
-            root.Add<HeroRampSlide>().line = Line;
-        else
-            root.Add<WheelsOnlyOnRamp>();
-        if (EditionSet.Divers.HasCurrent)
-            root.Add<DrawnRampThrow>();
+        root.Add<WheelsOnlyOnRamp>();
         foreach (var row in Missions.Targets)
         {
             var variant = s.Object("Variant", root);

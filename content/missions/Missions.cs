@@ -6,9 +6,6 @@ internal static class Missions
     private const int EngineLevel = 7;
     private const int BoostLevel = 5;
 
-    /// <summary>With this many engine upgrades, a mission pays twice as much as without any, just like other runs.</summary>
-    private const int UpgradesForDouble = 20;
-
     private static readonly int[] Rewards = [400, 500, 650, 900];
 
     /// <summary>
@@ -23,15 +20,13 @@ internal static class Missions
     ];
 
     /// <summary>Settings of the missions. They are the same for each set of targets.</summary>
-    /// <param name="upgrades">Number of engine upgrades that the player's own vehicles have.</param>
-    public static LiveOpsManager.LiveOpsParameters[] Parameters(int upgrades) =>
-        Array.ConvertAll(
-            Rewards,
-            reward => new LiveOpsManager.LiveOpsParameters
-            {
-                engineUpgrade = EngineLevel,
-                boostUpgrade = BoostLevel,
-                rewardValue = reward * (UpgradesForDouble + upgrades) / UpgradesForDouble,
-            }
-        );
+    public static LiveOpsManager.LiveOpsParameters[] Parameters { get; } = Array.ConvertAll(
+        Rewards,
+        static reward => new LiveOpsManager.LiveOpsParameters
+        {
+            engineUpgrade = EngineLevel,
+            boostUpgrade = BoostLevel,
+            rewardValue = reward,
+        }
+    );
 }

@@ -19,6 +19,9 @@ internal sealed record MainParts
     /// </summary>
     public Action<BoardManager, SceneObject>? Bonus { get; init; }
 
+    /// <summary>Whether the menu offers missions. In these, vehicles drive down a ramp that the player has drawn.</summary>
+    public bool HasMissions { get; init; } = true;
+
     /// <summary>Creates the dial that selects a multiplier for the reward on the result screen. The default dial has a needle.</summary>
     public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
 

@@ -72,7 +72,7 @@ internal static class MainScene
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
 
-        var missions = ClinicAccess.IsHere || parts.Bonus is not null ? null : MissionScreens.BuildManagers(s);
+        var missions = parts.HasMissions && parts.Bonus is null ? MissionScreens.BuildManagers(s) : null;
         BuildBoards(s, parts, common, upgrades, roster, missions);
         var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.Build(bar, wallets, missions);
@@ -133,11 +133,11 @@ internal static class MainScene
         {
             bonus(boards, top);
         }
-        else if (missions == null)
+        else if (ClinicAccess.IsHere)
         {
             ClinicAccess.Build(boards, top);
         }
-        else
+        else if (missions != null)
         {
             MoreMenuButtons.AddMissions(boards.boards[(int)Board.playMenu]!.Object);
             MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);

@@ -6,7 +6,7 @@ internal static class MissionScreens
     public static LiveOpsManager BuildManagers(SceneBuilder s)
     {
         var missions = s.Object("LiveOpsManager").Add<LiveOpsManager>();
-        missions.missionsParameters = Missions.Parameters(Preferences.Get("engineUpgradeIndex", 0));
+        missions.missionsParameters = Missions.Parameters;
         s.Object("LiveOpsTimer").Add<LiveOpsTimer>();
         return missions;
     }

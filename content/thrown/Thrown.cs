@@ -42,7 +42,7 @@ internal static class Thrown
             {
                 Levels = (scene, levels) => FillLevels(scene, levels, game),
                 Vehicles = roster => FillCast(roster, game),
-                Bonus = ClinicAccess.IsHere ? null : static (_, _) => { },
+                HasMissions = false,
                 MakeCamera = game.BuildCamera,
                 StartText = hasNeedle ? "stop_in_green" : game.Start,
                 // In levels with a power gauge, the start text is about the needle, so this text must tell the player to hold the finger

@@ -46,6 +46,7 @@ internal static class Wardrobe
             MainScene.Build(s, new MainParts
             {
                 HasFreeDeck = false,
+                HasMissions = false,
                 Levels = (scene, levels) => Levels.Fill(scene, levels, world.Places),
                 Vehicles = roster =>
                 {

@@ -14,7 +14,7 @@ internal sealed class WinnersBurst : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.win || GameManager.liveOps)
+        if (!GameManager.win)
             return;
         Enabled = false;
         burst.Play();

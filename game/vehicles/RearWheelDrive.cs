@@ -284,8 +284,8 @@ public sealed partial class RearWheelDrive : Component
             else
                 carDamageController.OrNone()?.DisableColliders();
         }
-        // In some editions the vehicle counts as flying from the start of the run. In bonus runs it always jumps at the end of the ramp.
-        if (VehicleEditions.JumpsAtStart.HasCurrent && !GameManager.liveOps)
+        // In some editions the vehicle counts as flying from the start of the run.
+        if (VehicleEditions.JumpsAtStart.HasCurrent)
             Jump();
         if (useOriginCenterOfMassAfterCrash)
             _myOriginCenterOfMass = rigid.CenterOfMass;

@@ -252,16 +252,16 @@ public class HeroTests
     }
 
     [Fact]
-    public void Missions_button_beside_the_hero_works()
+    public void Levels_button_beside_the_hero_works()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Lussomar"), Hooks = Product.Hooks() });
         Product.PlayBefore(8, level: 0);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
-        Tap(run, 124, 1320);
+        Tap(run, 124, 1500);
         run.Pointer.Up();
-        Assert.True(run.StepUntil(static () => GameManager.liveOps, seconds: 3));
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.levelSelect), seconds: 3));
     }
 
     [Fact]

@@ -49,7 +49,6 @@ public sealed class MissionTests
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Olvane")]
-    [InlineData("Lussomar")]
     public void Ramp_end_and_whole_target_are_visible_while_drawing(string edition)
     {
         using var run = WaitForDrawing(edition);
