@@ -238,7 +238,7 @@ internal sealed class Closeups : CameraControl
                 NewCarCounterManager.Instance?.CarScript is
                 { afterJump: true, afterFirstHit: false, braking: false, isOnWaterHit: false } flier
             )
-                flier.flyParticles.OrNone()?.SetActive(moment != Moment.SpinOut);
+                flier.flyParticles.OrNone()?.SetActive(moment != Moment.Landing);
         }
         var goal = moment switch
         {
@@ -308,7 +308,7 @@ internal sealed class Closeups : CameraControl
         // Whether the whole vehicle must be on screen. The view from the seat doesn't show the vehicle.
         var isWhole =
             moment <= Moment.Jump && moment != Moment.Seat
-            || moment is Moment.Strike or Moment.Burst or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
+            || moment is Moment.Strike or Moment.Burst or Moment.Landing or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying or State.closeToTarget;
         if (moment == Moment.Jump || _standpoints.IsUpright)
@@ -328,7 +328,7 @@ internal sealed class Closeups : CameraControl
                     isWhole && moment != Moment.Slope ? followed : null,
                     view.Shape,
                     isCut: isNew,
-                    isCentred: moment == Moment.SpinOut
+                    isCentred: moment == Moment.Landing
                 )
             ) * turned
         );

@@ -35,7 +35,7 @@ internal abstract class EditionView : CameraControl
     protected virtual bool LeavesSlope => LeavesCloseups;
 
     /// <summary>Whether <see cref="Closeups"/> shows landings short of the target instead of this view.</summary>
-    protected virtual bool LeavesSpinOut => false;
+    protected virtual bool LeavesLanding => false;
 
     /// <summary>Whether this view stays while the vehicle hits the target. Otherwise the closeup of the hit replaces this view.</summary>
     protected virtual bool HoldsStrike => false;
@@ -59,7 +59,7 @@ internal abstract class EditionView : CameraControl
             || moment == Moment.Strike && !HoldsStrike
             || LeavesSlope && moment == Moment.Slope
             || LeavesCloseups && moment is Moment.Jump or Moment.Miss
-            || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
+            || LeavesLanding && moment is Moment.Landing or Moment.Miss;
         var isBack = _wasInterrupted && !isInterrupted;
         // When the view on the slope ends, the camera blends to this view, without a cut.
         _wasInterrupted = isInterrupted && moment != Moment.Slope;

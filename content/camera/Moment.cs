@@ -23,8 +23,8 @@ internal enum Moment
     Win,
     Crash,
 
-    /// <summary>The vehicle spins round before it stops. Only some editions have this.</summary>
-    SpinOut,
+    /// <summary>The vehicle lands short of the target and slides to a halt. Only some editions have this.</summary>
+    Landing,
 
     /// <summary>The vehicle rolls on the ground, with nothing to hit for a while.</summary>
     Roll,

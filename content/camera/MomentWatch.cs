@@ -55,9 +55,6 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>A crash is over after the vehicle has rested for this long, in seconds, even if the run goes on.</summary>
     private const float RestTime = 0.7f;
 
-    /// <summary>Time in the water before a vehicle begins to spin, in seconds.</summary>
-    private const float SplashTime = 0.15f;
-
     /// <summary>The camera looks ahead again after this many seconds without a hit.</summary>
     private const float QuietTime = 2;
 
@@ -207,7 +204,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// </summary>
     private bool IsInTarget(RearWheelDrive vehicle)
     {
-        if (!BurstsAroundVehicle || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))
+        if (!BurstsAroundVehicle || Now is not (Moment.None or Moment.Strike or Moment.Landing or Moment.Burst))
             return false;
         _burstTime += Time.RealDelta;
         return _burstTime < LongestBurst
@@ -231,31 +228,27 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             isHeld = around.HoldSoon(vehicle.Rigid, out var pads);
             Pads = pads;
         }
-        if (!isOver && Pads != null && !SpinOut.IsHere)
+        if (!isOver && Pads != null && !CrashLanding.IsHere)
             return Moment.Pads;
         _sureTime -= Time.Delta;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
-            return EndsSoon(vehicle) ? Moment.SpinOut : null;
-        var isSpinning = vehicle.Get<WreckRest>() is { IsSpinning: true };
+            return EndsSoon(vehicle) ? Moment.Landing : null;
         if (vehicle.isOnWaterHit)
-        {
-            _restTime = isSpinning ? 0 : _restTime + Time.Delta;
-            return SpinOut.IsHere && _restTime < SplashTime ? Moment.SpinOut : Moment.Miss;
-        }
+            return Moment.Miss;
         _restTime = vehicle.Rigid.Velocity.Length() < RestSpeed ? _restTime + Time.Delta : 0;
-        // Don't treat a vehicle as at rest while it slides fast or is about to spin. Otherwise the camera would swing sideways and back.
-        isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
-        if ((isHeld || _restTime > RestTime) && !isSpinning)
+        // Don't treat a vehicle as at rest while it slides fast. Otherwise the camera would swing sideways and back.
+        var isSliding = CrashLanding.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
+        if ((isHeld || _restTime > RestTime) && !isSliding)
             return Moment.Miss;
         // A vehicle that keeps rolling has no closeup, because the player must see the course ahead.
         if (vehicle.itsMegaRampCar)
             return Moment.None;
-        // A vehicle that falls over an edge doesn't spin out.
-        if (SpinOut.IsHere && vehicle.Rigid.Position.Y > -1)
-            return Moment.SpinOut;
+        // A vehicle that falls over an edge hasn't landed yet.
+        if (CrashLanding.IsHere && vehicle.Rigid.Position.Y > -1)
+            return Moment.Landing;
         var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < MinUpright;
         _quietTime = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quietTime + Time.Delta;
-        return _quietTime >= QuietTime && !isSpinning ? Moment.Roll : Moment.Crash;
+        return _quietTime >= QuietTime && !isSliding ? Moment.Roll : Moment.Crash;
     }
 
     /// <summary>Whether the vehicle lands soon. The camera starts to move when this is true, to be in place at the landing.</summary>
@@ -263,7 +256,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     {
         if (
             !(
-                SpinOut.IsHere
+                CrashLanding.IsHere
                 && rig.cameraState is State.flying or State.closeToTarget or State.landing
                 && vehicle.undestroyableSemafor == 0
             )
@@ -271,7 +264,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return false;
         if (around.FallsSoon(vehicle.Rigid, SwingTime))
             _sureTime = SureTime;
-        return _sureTime > 0 || Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < FlightSpeed;
+        return _sureTime > 0 || Now == Moment.Landing && vehicle.Rigid.Velocity.Length() < FlightSpeed;
     }
 
     /// <summary>Whether the vehicle will hit the target on its current course.</summary>

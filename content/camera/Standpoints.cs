@@ -127,13 +127,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>
-    /// The closeup of a vehicle that spins to a halt: seen from where it came, low above the ground. The vehicle turns its lamps to the
-    /// camera, and behind it is the target that it missed.
+    /// The closeup of a vehicle that has landed short of the target: seen from where it came, low above the ground. Behind the vehicle is
+    /// the target that it missed.
     /// </summary>
-    private static readonly Shot SpinOut = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
+    private static readonly Shot Landing = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
 
-    /// <summary>The closeup after a spin-out on water. The camera is higher, so that it stays above the waves.</summary>
-    private static readonly Shot SpinOutOnWater = SpinOut with { Position = SpinOut.Position + Vector3.UnitY * 1.3f };
+    /// <summary>The closeup of a landing on water. The camera is higher, so that it stays above the waves.</summary>
+    private static readonly Shot LandingOnWater = Landing with { Position = Landing.Position + Vector3.UnitY * 1.3f };
 
     /// <summary>The closeup of a vehicle at rest.</summary>
     private static readonly Shot Rest = new(new(5.4f, 0.9f, 7.8f), new(0, 1.45f, 0), 52, 4);
@@ -367,7 +367,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var pads = watch.Pads;
         if (rig.cameraState == State.finish)
             _riseAtEnd = Maths.Lerp(_riseAtEnd, MaxRiseAtEnd, RiseAtEndRate * Time.RealDelta);
-        _noseDrop = moment == Moment.SpinOut && !Floats ? NoseBelowWheels : Maths.Lerp(_noseDrop, 0, NoseRate * Time.RealDelta);
+        _noseDrop = moment == Moment.Landing && !Floats ? NoseBelowWheels : Maths.Lerp(_noseDrop, 0, NoseRate * Time.RealDelta);
         _page.Follow();
         return moment switch
         {
@@ -398,12 +398,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
                 middle
             ),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => Uncut(
-                WithTargetAbove(Whole(FromBehind(Near(Floats ? SpinOutOnWater : SpinOut), middle)), middle, isCentred: true)
-            ),
+            Moment.Landing => BeforeMissedTarget(middle),
             Moment.Roll => BeforeTarget(Near(Roll), MaxTurnToTarget, middle),
             Moment.Pads when pads != null => AlongPads(Near(AtPads), pads, middle),
             Moment.Away => OrbitShot.Of(Away),
+            _ when !IsOnFoot && CrashLanding.IsHere => BeforeMissedTarget(middle),
             _ when !IsOnFoot => AtFront(Near(Floats ? RestOnWater : Rest), pads, middle, now),
             _ when Floats => BeforeTarget(Near(OnWater), MaxTurnToTarget / 4, middle),
             _ => BeforeTarget(
@@ -413,6 +412,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             ),
         };
     }
+
+    /// <summary>Shows a landed vehicle in front of the target that it missed.</summary>
+    private OrbitShot BeforeMissedTarget(Vector3 middle) =>
+        Uncut(WithTargetAbove(Whole(FromBehind(Near(Floats ? LandingOnWater : Landing), middle)), middle, isCentred: true));
 
     /// <summary>Shows the hit from the side, with both the vehicle and the target on screen, however near they are.</summary>
     private static OrbitShot BesideTarget(OrbitShot seen, Vector3 middle)

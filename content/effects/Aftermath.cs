@@ -49,7 +49,7 @@ internal sealed class Aftermath : Component
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
         aftermath.last = last?.Build(s, aftermath.Object);
         aftermath.driver = ThrownDriver.Build(s, aftermath.Object);
-        if (SpinOut.IsLast)
+        if (CrashLanding.IsLast)
             aftermath.leftovers = aftermath.driver.around = FallenDebris.Build(s, aftermath.Object, things);
         aftermath.last.OrNone()?.around = aftermath.leftovers;
         aftermath.steam = SmokeLooks.WreckSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));

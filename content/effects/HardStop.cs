@@ -62,7 +62,7 @@ internal sealed class HardStop : Component
     {
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
         stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
-        if (SpinOut.IsLast || SlidingCharacters.HasCurrent)
+        if (CrashLanding.IsLast || SlidingCharacters.HasCurrent)
             stop.upheaval = GroundBurst.Build(s, scenery, ground, things, SlidingCharacters.HasCurrent);
         if (!Levels.IsProduct)
             return;

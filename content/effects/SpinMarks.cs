@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The tyre marks of a vehicle that slides and spins to a halt. They lead from the camera to the vehicle, over ground that would otherwise
+/// The tyre marks of a vehicle that slides to a halt. They lead from the camera to the vehicle, over ground that would otherwise
 /// be bare.
 /// </summary>
 internal sealed class SpinMarks : Component

@@ -38,8 +38,6 @@ internal abstract partial class Course
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<Ceiling>();
         target.Add<MissWatch>().hangs = !IsOnGround;
-        if (SpinOut.IsHere)
-            target.Add<SpinOut>();
         AddPrize(s, target);
         AddStars(s, target);
         // A large target slows vehicles down more. Otherwise they would fly over the things behind it.

@@ -62,9 +62,29 @@ internal abstract partial class Course
         for (var i = 0; i < RampCoins; i++)
             AirCoins.Add(s, track, points[^(line.Reach > 0 ? 4 + i * 4 : 5 + i * 6)] + new Vector3(-line.Reach * 0.7f, 1, 0), 2, 8, i);
         AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
-        AddVolume<ShowParticleTrigger>(s, points[^14]);
+        var beforeJump = AddVolume<ShowParticleTrigger>(s, points[^14]);
+        if (GroundDrag > 0)
+            AddGroundDrag(beforeJump.Object);
         AddRampEnd(s, points[^1]);
         SceneEffects.AddRampConfetti(s, points[^1], line.Width, Greeting);
+    }
+
+    /// <summary>
+    /// Drag of a landed vehicle while its wheels touch the ground. A strong one keeps the vehicle near the place where it has landed, so
+    /// that a longer flight gives a longer distance. 0 leaves this to the vehicle's brakes.
+    /// </summary>
+    protected virtual float GroundDrag => Levels.IsProduct ? 4 : 0;
+
+    /// <param name="volume">A volume that every vehicle drives through.</param>
+    private void AddGroundDrag(SceneObject volume)
+    {
+        var ground = volume.Add<AddDragTrigger>();
+        ground.onlyOnBreaking = true;
+        ground.velocityToBreaking = 0;
+        ground.targetDrag = GroundDrag;
+        ground.useAngularDrag = true;
+        ground.targetAngularDrag = GroundDrag;
+        ground.towardSpeed = 10 * GroundDrag;
     }
 
     /// <summary>The particles that two cannons shoot during the jump. If null, they shoot confetti.</summary>

@@ -308,7 +308,7 @@ internal abstract partial class Course(string name)
         var thrown = Array.FindAll(Thrown, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : Thrown;
         Aftermath.Build(s, scenery, Punchline, thrown);
         HardStop.Build(s, scenery, GroundColor, thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
-        if (SpinOut.IsLast)
+        if (CrashLanding.IsLast)
             s.Object("SpinMarks", scenery).Add<SpinMarks>();
         if (Daylight.IsNight && !land.IsDark)
             NightDecoration.Build(s, scenery, CourseEnd);

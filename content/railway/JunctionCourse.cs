@@ -164,6 +164,8 @@ internal sealed class JunctionCourse() : Course("Junction")
         return mesh.Build("start platform");
     }
 
+    protected override float GroundDrag => 0.9f;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("junction ring"));
@@ -189,7 +191,6 @@ internal sealed class JunctionCourse() : Course("Junction")
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);
         HoldLevel(s, scenery);
-        s.Object("Ballast", scenery).Add<SoftGround>();
     }
 
     /// <summary>Keeps vehicles level in the air. Otherwise the locomotive would tip up before it reaches the target.</summary>

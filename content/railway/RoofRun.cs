@@ -240,7 +240,7 @@ internal sealed class RoofRun : Component
             RollOut(vehicle);
             return;
         }
-        WreckRest.Right(vehicle, Righting, RightingDamping);
+        TurnUpright.Step(vehicle, Righting, RightingDamping);
         var body = vehicle.Rigid;
         var train = trains[_next];
         if (_isRiding)

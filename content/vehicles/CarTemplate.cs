@@ -221,7 +221,6 @@ internal sealed class CarTemplate
             AddPiece("Rear", new(-width / 2, floor, back), new(width / 2, _shape.Tail, tail)),
         ];
         _damage.colliderMinScale = [new(0.95f, 1, 0.72f), new(1, 0.86f, 1), new(0.95f, 1, 0.72f)];
-        _vehicle.Object.Add<WreckRest>();
     }
 
     private Transform AddPiece(string name, Vector3 low, Vector3 high)

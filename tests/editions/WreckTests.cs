@@ -6,31 +6,6 @@ namespace Editions.Tests;
 
 public sealed class WreckTests
 {
-    [Theory]
-    [InlineData("Ostrivo")]
-    [InlineData("Bexhal")]
-    [InlineData("Sorvello")]
-    public void Vehicle_that_stops_on_its_roof_turns_over(string edition)
-    {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
-        run.Step(120);
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.braking, 30));
-        var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        run.StepUntil(() => vehicle.Rigid.Velocity.Length() < 4, 10);
-        vehicle.Rigid.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI));
-        vehicle.Rigid.Move(vehicle.Rigid.Position + 2.2f * Vector3.UnitY);
-        vehicle.Rigid.Velocity = vehicle.Rigid.Spin = default;
-        run.Step(30);
-        Assert.True(vehicle.Transform.Up.Y < 0);
-        Assert.True(
-            run.StepUntil(() => vehicle.Transform.Up.Y > 0.75f && vehicle.Rigid.Velocity.Length() < 1, 5),
-            $"{vehicle.Transform.Up} {vehicle.Rigid.Velocity}"
-        );
-    }
-
     [Fact]
     public void Headlights_go_out_after_a_frontal_hit()
     {

@@ -32,7 +32,7 @@ internal sealed class DuneGround : Component
             is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
         )
             return;
-        WreckRest.Right(vehicle, UprightPull, SpinDamping);
+        TurnUpright.Step(vehicle, UprightPull, SpinDamping);
         var speed = vehicle.Rigid.Velocity;
         _speed = Math.Max(speed.Z, _speed * (1 - MaxSpeedLoss * Time.Delta)) * (1 - drag * Time.Delta);
         vehicle.Rigid.Velocity = new Vector3(speed.X, speed.Y - (vehicle.IsGrounded() ? 0 : ExtraGravity * Time.Delta), _speed);

@@ -197,7 +197,7 @@ internal sealed class FireHose : Component
     {
         // Keep the vehicle steady for aiming.
         if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, Rigid.Kinematic: false } vehicle)
-            WreckRest.Right(vehicle, RightingStrength, SpinDamping);
+            TurnUpright.Step(vehicle, RightingStrength, SpinDamping);
     }
 
     /// <summary>

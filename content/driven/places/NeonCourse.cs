@@ -161,6 +161,8 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 0, 60));
 
+    protected override float GroundDrag => 3;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         s.Put("Ring", s.Shared("mesh neon ring", () => Land.Ring("neon ring", 70)), Paints.Matte, scenery).WithoutShadow();
@@ -235,7 +237,6 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
         RoadBooster.PutSign(s, road.ramp, new Vector3(0, 5, 2));
         road.ramp.SetActive(false);
         AddTrail(s, road);
-        s.Object("Pavement").Add<SoftGround>();
         var coins = FlightStops.Begin(s, target).Object;
         for (var (z, i) = (CoinSpacing, 0); z < road.end; z += CoinSpacing, i++)
         {

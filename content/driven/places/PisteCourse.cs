@@ -238,6 +238,8 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
         s.Put("Snowman", WinterThings.Snowman, Paints.Matte, track, ramp.OnDeck(-5.6f, 8.5f, 1.4f), new Vector3(0, 205, 0), 2.4f);
     }
 
+    protected override float GroundDrag => 1.5f;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("piste ring", 300));

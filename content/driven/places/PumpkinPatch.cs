@@ -127,7 +127,7 @@ internal sealed class PumpkinPatch : Component
             is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
         )
             return;
-        WreckRest.Right(vehicle, RightingStrength, SpinDamping);
+        TurnUpright.Step(vehicle, RightingStrength, SpinDamping);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;
         // Find the row to which the vehicle is pulled. If it is above a row, it has just bounced off that row, so take the next one.

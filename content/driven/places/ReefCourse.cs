@@ -282,11 +282,12 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
     /// <summary>Treasures lie on the ground over this distance before the target, in metres.</summary>
     private const float TreasureLength = 62;
 
+    protected override float GroundDrag => 1.6f;
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayHeaps(s, goal, Targets[LevelVersion] - TreasureLength);
         var diving = s.Object("Diving").Add<Diving>();
-        s.Object("Sand").Add<SoftGround>().drag = 1.6f;
         AddMines(s, Targets[LevelVersion], Sonar.Put(s, diving, GapHalfHeight));
     }
 

@@ -112,7 +112,7 @@ internal sealed class RoadSteering : Component
             _lane = Maths.Clamp(place.X - MiddleAt(road.wayPoints, place.Z), -SteeringRange, SteeringRange);
         }
         _landingLeft -= Time.Delta;
-        WreckRest.Right(vehicle, RightingStrength, SpinDamping);
+        TurnUpright.Step(vehicle, RightingStrength, SpinDamping);
         TurnAhead(vehicle);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;

@@ -45,7 +45,7 @@ internal sealed class SchoolBusView : AboveFlight
 
     protected override bool StaysUntilHit => true;
 
-    protected override bool LeavesSpinOut => true;
+    protected override bool LeavesLanding => true;
 
     protected override Shot Seen
     {

@@ -193,17 +193,16 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
 
     private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 111) > 0.1f ? MatLight : Mat;
 
+    // Vehicles stop quickly on the ground and on the buses' roofs. Otherwise, sliding over the roofs could bring a player farther than
+    // jumping through one more hoop.
+    protected override float GroundDrag => 4;
+
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 8, -40));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("show ring", 60));
         NightDecoration.AddStars(s, scenery);
-        // Vehicles stop quickly on the ground and on the buses' roofs. Otherwise, sliding over the roofs could bring a player farther than
-        // jumping through one more hoop.
-        var sand = s.Object("Sand", scenery).Add<SoftGround>();
-        sand.top = 6;
-        sand.drag = 2;
         PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * CourseHalfWidth - 2));
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -19,6 +19,6 @@ internal sealed class UprightLanding : Component
             return;
         _isThrown |= vehicle.undestroyableSemafor > 0;
         if (_isThrown)
-            WreckRest.Right(vehicle, RightingAcceleration, RightingDamping);
+            TurnUpright.Step(vehicle, RightingAcceleration, RightingDamping);
     }
 }

@@ -224,7 +224,7 @@ internal sealed class RoofLanding : Component
         _jumps++;
         _strength *= BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true ? ResultFactor : 1;
         _hopSize = _strength * HopSize(Camera.Main);
-        _bounces = _strength > ResultFactor * ResultFactor && SpinOut.IsLast && !GameManager.win && _vehicle.Transform.Up.Y > MinLevel;
+        _bounces = _strength > ResultFactor * ResultFactor && CrashLanding.IsLast && !GameManager.win && _vehicle.Transform.Up.Y > MinLevel;
         if (_wheels.HaveContact || _bounces)
             Shake();
         if (_jumps > 1)

@@ -24,7 +24,7 @@ internal sealed class FreeSky : Component
     protected override void LateStep()
     {
         if (
-            _closeups.OrNone() is not { Now: Moment.Crash or Moment.SpinOut or Moment.Miss }
+            _closeups.OrNone() is not { Now: Moment.Crash or Moment.Landing or Moment.Miss }
             || Camera.Main is not { } camera
             || !CoversFreeArea(camera, _looks[0].Bounds)
         )
