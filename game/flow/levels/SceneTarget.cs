@@ -154,10 +154,7 @@ public sealed class SceneTarget : Component
                 return;
         }
         if (other.Above<RearWheelDrive>() is { } vehicle)
-        {
-            if (!vehicle.IsAbandoned())
-                HitTarget(vehicle.rigid);
-        }
+            HitTarget(vehicle.rigid);
         else if (other.Above<RagdollController>() is { } character)
             HitTarget(character.ragdollMainRigid);
         else if (other.Above<RagdollSoundController>() is { } bone)

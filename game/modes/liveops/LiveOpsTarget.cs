@@ -23,10 +23,7 @@ public sealed class LiveOpsTarget : Component
     protected override void TriggerBegan(Collider other)
     {
         if (other.Above<RearWheelDrive>() is { } vehicle)
-        {
-            if (!vehicle.IsAbandoned())
-                HitTarget(vehicle.Get<Body>());
-        }
+            HitTarget(vehicle.Get<Body>());
         else if (other.Above<AffectOnKinematicRigids>() is { } rider)
             HitTarget(rider.rigid);
     }
