@@ -45,7 +45,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool TellsAim => true;
 
-    public override float[] Targets => [374, 546, 706, 710, 714, 718];
+    public override float[] Targets => [316, 520, 685, 689, 693, 697];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -186,7 +186,7 @@ internal sealed class JunctionCourse() : Course("Junction")
             Paints.Matte,
             scenery
         );
-        RoofRun.Build(s, scenery, Heaps, RoofTrains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 3, _ => 5 }, Targets[LevelVersion]);
+        RoofRun.Build(s, scenery, Heaps, RoofTrains, LevelVersion, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);

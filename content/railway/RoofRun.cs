@@ -26,19 +26,16 @@ internal sealed class RoofRun : Component
     private const float MaxRampSpeed = 46;
 
     /// <summary>Length of a jump in metres, for each <see cref="TapTiming"/>.</summary>
-    private static readonly float[] JumpDistances = [36, 16, 80, 108];
+    private static readonly float[] JumpDistances = [36, 16, 56, 108];
 
     /// <summary>
     /// How much each upgrade brings badly timed jumps closer to the perfect one, as a fraction. The perfect jump is
     /// always the longest.
     /// </summary>
-    private const float GainPerUpgrade = 0.3f;
+    private const float GainPerUpgrade = 0.15f;
 
     /// <summary>A jump shorter than this doesn't reach the next train, in metres.</summary>
     private const float ShortestJump = 22;
-
-    /// <summary>The last jump is lengthened by up to this many metres, so that locomotives don't land just short of the target.</summary>
-    private const float LastJumpMargin = 21;
 
     /// <summary>Forward speed of the shortest jump, in metres per second.</summary>
     private const float MinJumpSpeed = 18;
@@ -106,9 +103,6 @@ internal sealed class RoofRun : Component
 
     public RoofTrain[] trains = [];
 
-    /// <summary>Number of upgrades that players usually have at this level. Only upgrades beyond this number make jumps longer.</summary>
-    public float expectedUpgrades;
-
     private readonly PrefsValue _goodJumps = new("roofLeaps", 0);
     private FingerPrompt _order = null!;
     private FlyingDebris _load = null!;
@@ -129,7 +123,7 @@ internal sealed class RoofRun : Component
 
     /// <param name="load">The things on the roofs, which fly up when the locomotive lands.</param>
     /// <param name="kind">Selects the cars of the first train. Each train differs from the one before it.</param>
-    public static void Build(SceneBuilder s, SceneObject scenery, Heap[] load, int trains, int kind, float expectedUpgrades, float target)
+    public static void Build(SceneBuilder s, SceneObject scenery, Heap[] load, int trains, int kind, float target)
     {
         var course = s.Object("RoofRun", scenery);
         var run = course.Add<RoofRun>();
@@ -139,7 +133,6 @@ internal sealed class RoofRun : Component
         run._load = FlyingDebris.Build(s, scenery, load, Heap.Sides);
         run._load.deeper = 4;
         run._load.higher = 0.4f;
-        run.expectedUpgrades = expectedUpgrades;
         run.trains =
         [
             .. Enumerable
@@ -318,7 +311,7 @@ internal sealed class RoofRun : Component
 
     private Vector3 Jump(Vector3 at, TapTiming how)
     {
-        var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - expectedUpgrades, 0);
+        var upgrades = CarParameterManager.Instance?.AvgUpgradesLvl ?? 0;
         var distance = Maths.Lerp(JumpDistances[(int)TapTiming.Perfect], JumpDistances[(int)how], MathF.Exp(-GainPerUpgrade * upgrades));
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
@@ -331,7 +324,7 @@ internal sealed class RoofRun : Component
         else if (
             SceneTarget.Ins.OrNone() is { } target
             && Bullseye.MiddleOf(target) - at is var last
-            && last.Z <= distance + LastJumpMargin
+            && last.Z <= distance
         )
         {
             var time = last.Z / SpeedOf(last.Z);
