@@ -62,7 +62,7 @@ internal sealed class MissionTarget : Component
     {
         if (other.Above<RagdollController>() is { } flier)
             Get<LiveOpsTarget>()!.HitTarget(flier.Get<Body>());
-        else if (other.Above<RearWheelDrive>() is null)
+        else if (other.Above<RearWheelDrive>() is not { } vehicle || vehicle.IsAbandoned())
             return;
         balloons.Enabled = true;
         missed.Enabled = false;

@@ -117,7 +117,19 @@ public sealed partial class RagdollController
     public event Action? onHitAction;
 
     /// <summary>Whether the character has left the vehicle or is about to leave it.</summary>
-    public bool ragdollEnabled { get; private set; }
+    public bool ragdollEnabled
+    {
+        get;
+        private set
+        {
+            if (value && !field)
+                LeftAt = Time.Now;
+            field = value;
+        }
+    }
+
+    /// <summary>Time at which the character left the vehicle.</summary>
+    public double LeftAt { get; private set; }
 
     public bool animatedRagdollEnabled { get; private set; }
 

@@ -154,7 +154,10 @@ public sealed class SceneTarget : Component
                 return;
         }
         if (other.Above<RearWheelDrive>() is { } vehicle)
-            HitTarget(vehicle.rigid);
+        {
+            if (!vehicle.IsAbandoned())
+                HitTarget(vehicle.rigid);
+        }
         else if (other.Above<RagdollController>() is { } character)
             HitTarget(character.ragdollMainRigid);
         else if (other.Above<RagdollSoundController>() is { } bone)

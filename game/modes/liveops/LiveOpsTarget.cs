@@ -23,7 +23,10 @@ public sealed class LiveOpsTarget : Component
     protected override void TriggerBegan(Collider other)
     {
         if (other.Above<RearWheelDrive>() is { } vehicle)
-            HitTarget(vehicle.Get<Body>());
+        {
+            if (!vehicle.IsAbandoned())
+                HitTarget(vehicle.Get<Body>());
+        }
         else if (other.Above<AffectOnKinematicRigids>() is { } rider)
             HitTarget(rider.rigid);
     }

@@ -24,7 +24,7 @@ public class RiderTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Vehicle_hits_the_target_with_or_without_its_rider(bool isMission)
+    public void Vehicle_without_its_rider_does_not_hit_the_target(bool isMission)
     {
         foreach (var isEmpty in (ReadOnlySpan<bool>)[false, true])
         {
@@ -42,10 +42,11 @@ public class RiderTests
             run.Run.Step(0.1);
             if (isEmpty)
                 run.Rider.EnableRagdoll(true);
+            run.Run.Step(0.2);
             run.Vehicle.rigid.Position = target.Transform.Position - 10 * Vector3.UnitZ;
             run.Vehicle.rigid.Velocity = 40 * Vector3.UnitZ;
             run.Run.Step(0.5);
-            Assert.False(target.Enabled);
+            Assert.Equal(isEmpty, target.Enabled);
         }
     }
 
