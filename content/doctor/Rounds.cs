@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class Rounds : Component
 {
-    /// <summary>Time from the end of a treatment until its result is shown, in seconds, so that players can see the patient first.</summary>
+    /// <summary>Time from the end of a treatment until its result is shown, in seconds. Players see the patient first.</summary>
     private const double ReportDelay = 1.4;
 
     public MiniGameBase[] treatments = [];

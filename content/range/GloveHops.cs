@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Gloves on springs that hit a thrown character toward the villain when the player taps. The better the tap is timed, the higher and faster
-/// he flies on. Even the weakest throw reaches the first glove.
+/// Gloves on springs that hit a thrown character toward the villain when the player taps. The better the tap is timed, the higher and
+/// faster he flies on. Even the weakest throw reaches the first glove.
 /// </summary>
 internal sealed class GloveHops : Component
 {
@@ -138,8 +138,8 @@ internal sealed class GloveHops : Component
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
     /// <summary>
-    /// Index of the glove that can hit the character next: the first one that he passes at the right height. Null if he flies to the villain,
-    /// or passes no more gloves at that height.
+    /// Index of the glove that can hit the character next: the first one that he passes at the right height. Null if he flies to the
+    /// villain, or passes no more gloves at that height.
     /// </summary>
     private int? NextFor(Body body)
     {

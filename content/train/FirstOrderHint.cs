@@ -14,7 +14,8 @@ internal sealed class FirstOrderHint : Component
     {
         if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { } train)
             return;
-        var isDone = Instance.currentLevelIndex > 0 || Array.Exists(level.trainStopTriggers, static station => station.railcarsDelivered > 0);
+        var isDone =
+            Instance.currentLevelIndex > 0 || Array.Exists(level.trainStopTriggers, static station => station.railcarsDelivered > 0);
         line.SetActive(!isDone && train.railcars.Count > 1);
         Enabled = !isDone;
     }
