@@ -56,11 +56,6 @@ internal sealed class StuntFlips : Component
     /// <summary>Time that the bike needs to turn onto its wheels once the player lets go, in seconds.</summary>
     private const float RightingTime = 0.25f;
 
-    /// <summary>
-    /// Speed at which the bike returns to the middle of the track, in metres per second for each metre of distance from it.
-    /// </summary>
-    private const float CenteringRate = 2;
-
     /// <summary>The instructions end after the player has jumped through this many hoops with at least one flip before each.</summary>
     private const int LessonHoops = 4;
 
@@ -117,7 +112,6 @@ internal sealed class StuntFlips : Component
             0,
             0
         );
-        body.Velocity = body.Velocity with { X = -CenteringRate * body.Position.X };
         // The boost pushes the bike along its flight, whichever way the bike points.
         if (bike.addFlyingBoost)
             body.Velocity += (Vector3.UnitZ - ahead) * (bike.FlyingBoost * Time.Delta);
