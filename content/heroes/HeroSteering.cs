@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Steers a flying hero sideways. What counts is how far the finger moves, not where it touches the screen.</summary>
+/// <summary>
+/// Steers a flying hero sideways. What counts is how far the finger moves, not where it touches the screen. In hard mode, the hero is pulled
+/// to the side to which he leans instead.
+/// </summary>
 internal sealed class HeroSteering : Component
 {
     /// <summary>Sideways movement for each pixel that the finger moves, in metres.</summary>
@@ -53,7 +56,7 @@ internal sealed class HeroSteering : Component
         var moved = isHeld && _isHeld ? finger - _finger : 0;
         _finger = isHeld ? finger : _finger;
         _isHeld = isHeld;
-        if (!_hero.IsSteered)
+        if (!_hero.IsSteered || _hero.hardMode)
         {
             _aim = _body.Position.X;
             return;

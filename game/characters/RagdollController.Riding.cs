@@ -11,7 +11,9 @@ public sealed partial class RagdollController
     private float flyingForceY = 1;
     private float flyingForceZ = 1;
     private float maxUpVelocity;
-    private bool hardMode;
+
+    /// <summary>Whether a character who leans to the side is also pulled to that side.</summary>
+    public bool hardMode { get; private set; }
 
     private string FlyLoop => flyWaveHands ? "FlyWaveHandsLoop" : "FlyingLoop";
 

@@ -77,6 +77,23 @@ public class HeroTests
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
+    public void Hero_who_leans_in_hard_mode_is_pulled_to_the_side_faster_and_faster(string edition)
+    {
+        using var run = Begin(edition, isHard: true);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+        run.Step(90);
+        run.Pointer.Move(640, 900);
+        run.Step(60);
+        var speed = hero.velocity.X;
+        Assert.True(speed > 1);
+        run.Step(60);
+        Assert.True(hero.velocity.X > speed + 2, $"{speed} {hero.velocity.X}");
+    }
+
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
     [InlineData("Lussomar")]
     public void Hero_collects_coins_in_flight(string edition)
     {
@@ -306,7 +323,7 @@ public class HeroTests
 
     /// <summary>Starts a run after the lessons, with the finger down.</summary>
     /// <param name="lost">How often the level was lost before.</param>
-    private static GameRun Begin(string edition, int upgrades = 0, int lost = 0)
+    private static GameRun Begin(string edition, int upgrades = 0, int lost = 0, bool isHard = false)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("attemptsCounter", 5);
@@ -317,6 +334,7 @@ public class HeroTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
+        ExtremeModeController.IsExtreme = isHard;
         run.Pointer.Down(540, 900);
         return run;
     }
