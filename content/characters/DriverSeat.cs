@@ -157,8 +157,6 @@ internal static class DriverSeat
         var ejection = driver.Add<Ejection>();
         ejection.push = new(0, 7.5f, 4);
         ejection.isAstride = look.IsAstride;
-        if (Levels.IsProduct)
-            ejection.over = car.Get<Body>();
         return bodies;
     }
 }

@@ -54,25 +54,6 @@ public sealed class EndOfRunTests
 
     [Theory]
     [InlineData(0)]
-    [InlineData(3)]
-    [InlineData(10)]
-    [InlineData(11)]
-    public void Ejected_driver_appears_in_the_sky_beside_the_target(int level)
-    {
-        using var run = Begin(level, upgrades: level, out var vehicle);
-        Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
-        run.Step(8);
-        var camera = CameraMove.Instance!.Cam;
-        var (target, radius) = TargetOutline.InPicture(camera)!.Value;
-        var limbs = Search.First<Ejection>()!.AllBelow<Body>().Select(limb => camera.WorldToViewport(limb.Position)).ToArray();
-        Assert.All(limbs, static limb => Assert.InRange(limb.Y, 0.5f, 0.86f));
-        Assert.InRange(limbs[DriverBody.Hips].X, 0.07f, 0.5f);
-        Assert.InRange(limbs.Max(static limb => limb.X), 0, target.X - radius / (2 * camera.HalfHeight() * camera.Aspect) + 0.06f);
-        Assert.InRange(WidthOf(vehicle), 0.3f, 1);
-    }
-
-    [Theory]
-    [InlineData(0)]
     [InlineData(10)]
     [InlineData(13)]
     public void Debris_flies_on_both_sides_of_a_crash_until_the_result_screen(int level)
@@ -116,22 +97,21 @@ public sealed class EndOfRunTests
     {
         using var run = Begin(level, upgrades: 3 * level / 2, out _);
         Assert.True(run.StepUntil(static () => Search.First<RoofLanding>() is not null, 40));
-        run.Step(40);
         var things = Search.First<GroundBurst>()!.AllBelow<MeshRenderer>().ToArray();
         var camera = CameraMove.Instance!.Cam;
+        Assert.True(run.StepUntil(IsSeen, 2));
         var frames = 0;
         var bare = 0;
         for (; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frames++)
         {
             run.Step(1);
-            bare += things.Any(thing =>
-                thing.Enabled && camera.WorldToViewport(thing.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 0.5f }
-            )
-                ? 0
-                : 1;
+            bare += IsSeen() ? 0 : 1;
         }
         Assert.InRange(frames, 60, 400);
         Assert.InRange(bare, 0, frames / 5);
+
+        bool IsSeen() => things.Any(thing =>
+            thing.Enabled && camera.WorldToViewport(thing.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 0.5f });
     }
 
     [Fact]
