@@ -30,13 +30,18 @@ internal sealed class MissAdvice : BoardListener
             RearWheelDrive.AvailableBoostTimeNormalized > MaxBoostLeft ? "hold_longer"
             : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
             : SteeringAdvice(missed) is { } steering ? steering
-            : CanBuy && missed.All(static one => one.WasPassedStraight) ? "upgrades_carry"
+            : CanBuy && !HasPassedTarget && missed.All(static one => one.WasPassedStraight) ? "upgrades_carry"
             : missed is [var first, ..] ? first.advice
             : "speed_lifts";
     }
 
     private static bool CanBuy =>
         CarParameterManager.Instance is { } upgrades && CoinsManager.Instance?.CoinsValue >= upgrades.GetCurrentMinUpgradePrice();
+
+    /// <summary>Whether the vehicle has flown past the target, below it. Such a player doesn't have to fly farther.</summary>
+    private static bool HasPassedTarget => FlownTo > SceneTarget.Ins.OrNone()?.Transform.Position.Z;
+
+    private static float FlownTo => Search.First<FlightStops>()?.FlownTo ?? 0;
 
     private static string? SteeringAdvice(AirThrow[] missed)
     {
@@ -53,7 +58,7 @@ internal sealed class MissAdvice : BoardListener
     {
         get
         {
-            var flown = Search.First<FlightStops>()?.FlownTo ?? 0;
+            var flown = FlownTo;
             // Rings side by side count as one, because a vehicle can catch only one of them.
             var rows = Search.All<AirThrow>(inactive: true)
                 .Where(one => one.Transform.Position.Z < flown)

@@ -677,6 +677,20 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
+    [Fact]
+    public void Players_who_flew_past_below_the_target_are_not_told_to_fly_farther()
+    {
+        using var run = Start(level: 7);
+        CoinsManager.Instance!.AddCoins(100_000, false, false);
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        body.Position = SceneTarget.Ins!.Transform.ToWorld(new Vector3(0, Bullseye.Foot - 2, 4));
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        run.Step(2);
+        Assert.True(SceneTarget.Ins!.MissedBy.Y < 0);
+        Assert.Equal("green_rings", Search.First<MissAdvice>()!.text.LocalizedStringKey);
+    }
+
     /// <param name="steered">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
     [InlineData(0, false)]
