@@ -231,18 +231,21 @@ internal sealed class YieldingWall : Component
     {
         _grip = ReboundDecay;
         var height = Transform.ToLocal(guest.Position).Y / Bullseye.Reach;
-        _maxRise = ReboundHop;
-        guest.Velocity = new Vector3(guest.Velocity.X, ReboundHop, -Maths.Lerp(MaxRebound, MinRebound, height));
+        _maxRise = Math.Min(ReboundHop, RiseWithin((1 - height) * Bullseye.Reach * Transform.Scale.Y));
+        guest.Velocity = new Vector3(guest.Velocity.X, _maxRise, -Maths.Lerp(MaxRebound, MinRebound, height));
     }
 
     private void ThrowUp(Body guest)
     {
         if (toss == 0)
             return;
-        var room = Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y - RoomBelowTarget, 0);
-        _maxRise = Math.Min(toss, MathF.Sqrt(2 * Gravity * room));
+        var room = (Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y - RoomBelowTarget;
+        _maxRise = Math.Min(toss, RiseWithin(room));
         guest.Velocity = guest.Velocity with { Y = _maxRise };
     }
+
+    /// <summary>Upward speed with which a vehicle rises at most by this height, in metres per second.</summary>
+    private static float RiseWithin(float height) => MathF.Sqrt(2 * Gravity * Math.Max(height, 0));
 
     private Vector3 NoseOf(Body guest) => face.Transform.ToLocal(guest.Position) + new Vector3(0, 0, VehicleHalfLength);
 
