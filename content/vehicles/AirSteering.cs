@@ -189,18 +189,15 @@ internal sealed class AirSteering : Component
     }
 
     /// <summary>
-    /// If the player steers as far as possible, the vehicle is this far from the middle of the course when it reaches the target, in
-    /// metres.
+    /// How far players of the main edition can steer from the middle of the course, in metres. The first level's target can't be missed
+    /// sideways.
     /// </summary>
     public static float ReachNow
     {
         get
         {
-            var target = SceneTarget.Ins.OrNone()?.Transform;
-            var half = Bullseye.Size / 2 * (target?.LocalScale.X ?? 1);
-            return IsEasy
-                ? Math.Min(half * EasyTargetShare - Math.Abs(target?.Position.X ?? 0), EasyReach)
-                : Math.Clamp(half + PastTargetEdge, Reach, MaxReach);
+            var half = Bullseye.Size / 2 * (SceneTarget.Ins.OrNone()?.Transform.LocalScale.X ?? 1);
+            return Levels.IsBeginning ? half * EasyTargetShare : Math.Clamp(half + PastTargetEdge, Reach, MaxReach);
         }
     }
 

@@ -541,10 +541,11 @@ public class FlightTests
     }
 
     /// <summary>
-    /// The targets of the first levels can't be missed sideways. In later levels, even the strongest vehicle can miss the target.
+    /// The target of the first level can't be missed sideways. In later levels, even the strongest vehicle can miss the target.
     /// </summary>
     [Theory]
-    [InlineData(1, false, true)]
+    [InlineData(0, false, true)]
+    [InlineData(1, false, false)]
     [InlineData(4, false, false)]
     [InlineData(4, true, true)]
     [InlineData(8, false, false)]
