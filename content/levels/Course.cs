@@ -15,9 +15,10 @@ internal abstract partial class Course(string name)
     private const float LengthBehindTarget = 60;
 
     /// <summary>
-    /// Distance of the target from the course's middle, in metres. A vehicle that flies straight on just misses the target's yellow middle.
+    /// Distance of the target from the course's middle, in metres for a target of size 1. A vehicle that flies straight on can only hit the
+    /// outer part of the disc, and flies past its lower corner if it arrives low.
     /// </summary>
-    private const float TargetOffset = 3.8f;
+    private const float TargetOffset = 5;
 
     /// <summary>Distance from the ramp's end at which the ground begins to rise, in metres.</summary>
     protected const float LevelEnd = 725;

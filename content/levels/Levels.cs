@@ -34,22 +34,22 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
         (Courses.Yard, 0, 20),
-        (Courses.Works, 0, 31.5f),
-        (Courses.Bay, 0, 25.5f),
-        (new BoulevardCourse(), 0, 21.5f),
-        (Courses.Yard, 1, 23.7f),
-        (new AquaparkCourse(), 0, 16.5f),
-        (new FairCourse(), 0, 21.9f),
-        (Courses.Works, 1, 25.9f),
-        (new StudioCourse(), 0, 19.6f),
-        (new SlingCourse(), 0, 19.3f),
-        (Courses.Bay, 1, 21),
+        (Courses.Works, 0, 31.8f),
+        (Courses.Bay, 0, 26.8f),
+        (new BoulevardCourse(), 0, 22.5f),
+        (Courses.Yard, 1, 24.5f),
+        (new AquaparkCourse(), 0, 17.3f),
+        (new FairCourse(), 0, 22.9f),
+        (Courses.Works, 1, 25.1f),
+        (new StudioCourse(), 0, 20),
+        (new SlingCourse(), 0, 19.5f),
+        (Courses.Bay, 1, 21.4f),
         // From this level on, players have a faster vehicle. The targets are therefore farther away, even in places that are new to the
         // player.
-        (new SplashCourse { First = 455 }, 0, 18.3f),
+        (new SplashCourse { First = 455 }, 0, 18.2f),
         (new GirdersCourse { First = 475 }, 0, 17.4f),
-        (new ConvoyCourse(), 0, 20.4f),
-        (new CastleCourse(), 0, 17.9f),
+        (new ConvoyCourse(), 0, 20.6f),
+        (new CastleCourse(), 0, 17.7f),
     ];
 
     // The levels after the player has finished the first list. Every second one is in a new place.

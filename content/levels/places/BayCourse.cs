@@ -16,7 +16,7 @@ internal sealed class BayCourse() : Course("Bay")
     private const float WindDrift = 8;
 
     /// <summary>How far the last wind before the target carries a vehicle sideways, in metres.</summary>
-    private const float LastWindDrift = 6.5f;
+    private const float LastWindDrift = 4.5f;
 
     /// <summary>
     /// Number of petals per second that fly out of each wind machine. They show where the wind blows. More petals would hide the sea.
@@ -121,7 +121,7 @@ internal sealed class BayCourse() : Course("Bay")
     /// </summary>
     private static readonly Gift Chain = new()
     {
-        Rings = [new(5.5f, 0, 0.45f), new(5, 0.4f, 0.45f), new(-3.8f, 1.7f, 0.9f)],
+        Rings = [new(5.5f, 0, 0.45f), new(5, 0.4f, 0.45f), new(-5, 1.7f, 0.9f)],
         Line = CoinsOfLine,
     };
 
@@ -343,8 +343,7 @@ internal sealed class BayCourse() : Course("Bay")
             Crosswind.Put(s, stop, side, WindDrift);
             side = -side;
         }
-        // The last wind blows sideways, away from the target. Vehicles that aren't steered against it miss the target, whatever their
-        // upgrades.
+        // The last wind blows sideways, away from the target. Vehicles that aren't steered against it can only hit the target's edge.
         Gust.Put(
             s,
             flight.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),

@@ -46,7 +46,7 @@ internal static class Bullseye
     /// How far a vehicle must overlap the disc to hit it, in metres for a target of size 1. Players then see every hit: a vehicle that only
     /// brushes the edge seems to pass beside or below the disc.
     /// </summary>
-    private static float Overlap => Levels.IsProduct ? 0.6f : 0;
+    private static float Overlap => Levels.IsProduct ? 0.8f : 0;
 
     private const float HalfVehicleHeight = 0.8f;
 

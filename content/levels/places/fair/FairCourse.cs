@@ -48,7 +48,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     /// An ordinary ring on the same side as the two teleporting rings. Vehicles that fly straight on miss all of them, and teleported
     /// vehicles come out right in front of the ordinary ring.
     /// </summary>
-    protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance)] }];
+    protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance), new(-Gift.RingDistance, 0.75f)] }];
 
     protected override float GiftsFrom => ExitZ + 64;
 
@@ -76,7 +76,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     {
         base.Dress(s, scenery);
         var line = Line.Points();
-        foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
+        foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -4), (44, 4), (60, 0)])
             AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
         RopeLane.Build(s, scenery, line, 18, (16, 26));
         AddDoors(s, scenery);
