@@ -49,8 +49,8 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
         LevelVersion switch
         {
             0 => new(60, 2, 90, 0.04f),
-            1 => new(60, 3, 100, 0.055f),
-            _ => new(60, 4, 105, 0.06f),
+            1 => new(60, 3, 100, 0.048f),
+            _ => new(60, 4, 105, 0.04f),
         };
 
     protected override Daylight[] Lights => [Heat, Daylight.Sunset, Afterglow];

@@ -201,10 +201,9 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // `DuneGround` sets the buggy's speed in each physics step, so tell `DuneGround` to reduce it. Slowing the buggy itself would
-            // have no effect.
-            Search.First<DuneGround>()?.Slow(Loss);
-            Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
+            var loss = Loss * vehicle.Rigid.Velocity.Z;
+            vehicle.Rigid.Velocity -= new Vector3(0, 0, loss);
+            Search.First<SpeedGain>()?.Show(-loss);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);
             return;
         }

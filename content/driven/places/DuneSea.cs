@@ -4,7 +4,7 @@ namespace GameContent;
 /// A row of dunes across the course, each a long rise with a sharp crest. From the last and highest dune, vehicles fly to the target.
 /// </summary>
 /// <param name="Pitch">Distance from one dune to the next, in metres. Players need more than a second on each side of a dune.</param>
-/// <param name="Drag">The share of their speed that all vehicles lose on the dunes per second.</param>
+/// <param name="Drag">Drag of vehicles over the dunes. The larger it is, the more speed the sand takes.</param>
 internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
 {
     /// <summary>Half the width of the dunes, in metres.</summary>
@@ -28,8 +28,8 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Angle at which vehicles leave the last crest, in degrees.</summary>
     private const float LastJumpAngle = 17;
 
-    /// <summary>The extra gravity over the dunes ends this far behind the last crest, in metres.</summary>
-    private const float PullEnd = 22;
+    /// <summary>Vehicles can crash again from this distance behind the last crest on, in metres.</summary>
+    private const float SafeBehind = 22;
 
     /// <summary>How far the crests wind forward and back, in metres. They aren't straight lines across the course.</summary>
     private const float CrestCurve = 3;
@@ -88,7 +88,9 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
         s.Put("Life", s.Shared($"mesh dune life {Count}", Life), Paints.Matte, dunes).WithoutShadow();
-        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + PullEnd, 2 * HalfWidth, LastHeight).Add<DuneGround>().drag = Drag;
+        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + SafeBehind, 2 * HalfWidth, LastHeight)
+            .Add<TriggerPhysics>()
+            .targetDrag = Drag;
         DuneRhythm.Put(s, dunes, this, [.. Enumerable.Range(0, Count).Select(i => PutSlide(s, dunes, i))]);
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Count; i++)
