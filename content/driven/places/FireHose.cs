@@ -57,11 +57,6 @@ internal sealed class FireHose : Component
     /// <summary>How far the vehicle leans to the side, in degrees. It hardly leans, because it always flies straight ahead.</summary>
     private const float Lean = 0.1f;
 
-    /// <summary>How strongly a flying vehicle is turned upright.</summary>
-    private const float RightingStrength = 24;
-
-    private const float SpinDamping = 7;
-
     public WaterJet water = null!;
     public List<LavaBomb> fires = [];
 
@@ -191,13 +186,6 @@ internal sealed class FireHose : Component
             return TowardIdol(nozzle, target);
         aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? WaterRise : WaterReach * vehicle.Transform.Forward.Y));
         return aim;
-    }
-
-    protected override void PhysicsStep()
-    {
-        // Keep the vehicle steady for aiming.
-        if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, Rigid.Kinematic: false } vehicle)
-            TurnUpright.Step(vehicle, RightingStrength, SpinDamping);
     }
 
     /// <summary>

@@ -223,6 +223,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
         var hose = FireHose.Build(s);
         LayOnSlope(s, hose);
         var target = Targets[LevelVersion];
+        LevelInAir(s, target);
         var flight = FlightStops.Begin(s, target);
         var lane = Chance.Range(0, 2) * 2 - 1;
         var inAir = new List<LavaBomb>();
@@ -253,6 +254,16 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
             bomb.kept = RocksPerGroup > 1 ? 0.92f : bomb.kept;
         }
         hose.fires.AddRange(inAir);
+    }
+
+    /// <summary>Adds a zone that turns flying fire engines level, so that players can aim.</summary>
+    private static void LevelInAir(SceneBuilder s, float target)
+    {
+        const float low = 8;
+        const float high = 100;
+        var air = s.Object("Air");
+        air.AddZone(new Vector3(0, (low + high) / 2, target / 2), new Vector3(60, high - low, target));
+        air.Add<TriggerVehicleRotation>();
     }
 
     /// <summary>
