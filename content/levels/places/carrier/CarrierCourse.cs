@@ -112,7 +112,6 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         BayCourse.AddSea(s, scenery, "carrier", target, at => ShoreAt(at, target));
         Carrier.Put(s, scenery, Stern, Bow, BayCourse.Sea);
         HangGifts(s, scenery);
-        UprightLanding.Build(s, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Birds(s, scenery, (0, 30, 90, 40), (-20, 26, 260, 34), (10, 30, 380, 30));
         foreach (var (kind, x, z, radius) in Islands)

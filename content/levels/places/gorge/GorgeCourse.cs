@@ -151,7 +151,6 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200), 20);
         Dressing.Birds(s, scenery, (0, 30, 120, 40), (-14, 24, 260, 30), (12, 34, 420, 36));
         AddBridge(s, scenery);
-        UprightLanding.Build(s, scenery);
         for (var i = 0; i < 4; i++)
             s.Put(
                 "Pier",

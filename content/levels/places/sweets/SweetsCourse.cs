@@ -151,7 +151,6 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     {
         AddHills(s, scenery, () => Land.Ring("sweets ring", 130));
         Dressing.Wood(s, Name, Land, scenery, 520, CourseHalfWidth + 20, plant: SweetThings.Tree);
-        UprightLanding.Build(s, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 34, 120, 0.8f), (-34, 44, 240, 1), (32, 40, 380, 0.9f));
         PutDistances(s, scenery, Signs.Distances("sweets", 50, 500, 50, 2 * CourseHalfWidth - 2, paint: SweetThings.Cream));

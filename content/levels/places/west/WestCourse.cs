@@ -130,7 +130,6 @@ internal sealed class WestCourse() : FarCourse("West")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200), 20);
         Dressing.Birds(s, scenery, (0, 40, 150, 46), (14, 34, 340, 36));
         PutDistances(s, scenery, Signs.Distances("west", 50, 500, 50, 2 * CourseHalfWidth - 2));
-        UprightLanding.Build(s, scenery);
         foreach (var (i, side, z) in SidesOfCourse(26, 25))
         {
             var x = side * (26 + i % 5);
