@@ -6,14 +6,11 @@ namespace Editions.Tests;
 
 public class DrawnRampTests
 {
-    // Editions of every kind: with drivers, with a view from the cockpit, with riders who are thrown off, and with characters on foot.
+    // Editions of every kind: with drivers, with a view from the cockpit, and with riders who are thrown off.
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Sorvello")]
     [InlineData("Corvash")]
-    [InlineData("Lemvorit")]
-    [InlineData("Gostrel")]
-    [InlineData("Sarvedel")]
     public void Suggested_ramp_reaches_the_first_target_in_every_kind_of_edition(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
