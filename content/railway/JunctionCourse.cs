@@ -45,7 +45,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool TellsAim => true;
 
-    public override float[] Targets => [316, 520, 685, 689, 693, 697];
+    public override float[] Targets => [328, 568, 735, 739, 743, 747];
 
     public override Daylight Light => Daylight.Morning;
 

@@ -17,22 +17,18 @@ internal sealed class RoofRun : Component
     private const float Cruise = 15;
 
     /// <summary>Top speed of a train that hurries to the place where the locomotive will land, in metres per second.</summary>
-    private const float CatchUpSpeed = 42;
+    private const float CatchUpSpeed = 70;
 
     /// <summary>Speed of the locomotive along the roofs, in metres per second.</summary>
     private const float RollingSpeed = 14;
 
-    /// <summary>Maximum speed of the locomotive when it leaves the ramp, in metres per second.</summary>
-    private const float MaxRampSpeed = 46;
-
     /// <summary>Length of a jump in metres, for each <see cref="TapTiming"/>.</summary>
-    private static readonly float[] JumpDistances = [36, 16, 56, 108];
+    private static readonly float[] JumpDistances = [30, 20, 55, 108];
 
     /// <summary>
-    /// How much each upgrade brings badly timed jumps closer to the perfect one, as a fraction. The perfect jump is
-    /// always the longest.
+    /// Each upgrade lengthens badly timed jumps by this many metres. No jump is longer than a perfectly timed one.
     /// </summary>
-    private const float GainPerUpgrade = 0.15f;
+    private const float GainPerUpgrade = 11;
 
     /// <summary>A jump shorter than this doesn't reach the next train, in metres.</summary>
     private const float ShortestJump = 22;
@@ -46,24 +42,8 @@ internal sealed class RoofRun : Component
     /// <summary>Distance of the landing from the rear end of a train, in metres.</summary>
     private const float LandingOffset = 4.5f;
 
-    /// <summary>The player's locomotive lands at most this far from the middle of a train's roof, in metres.</summary>
-    private const float RoofHalfWidth = 1;
-
-    /// <summary>
-    /// The player's locomotive is steered toward the middle of a train's roof during this many seconds before it lands there.
-    /// </summary>
-    private const float CentringTime = 0.9f;
-
     /// <summary>How fast the locomotive changes to its rolling speed after landing on a roof, in m/s².</summary>
     private const float RoofAcceleration = 45;
-
-    /// <summary>
-    /// Largest distance from the ramp to the first landing, in metres. Locomotives that would fly farther are pulled down.
-    /// </summary>
-    private const float FirstLanding = 118;
-
-    /// <summary>Largest downward acceleration of locomotives that would otherwise land too far from the ramp, in m/s².</summary>
-    private const float MaxPull = 40;
 
     /// <summary>
     /// Acceleration that turns the locomotive upright, in radians per second squared. It is smaller if the locomotive is nearly upright.
@@ -96,14 +76,13 @@ internal sealed class RoofRun : Component
     /// <summary>The player may lift the finger up to this distance past the end of the roof, in metres.</summary>
     private const float Grace = 1.5f;
 
-    /// <summary>Number of good jumps, over all runs, after which the hints are no longer shown.</summary>
-    private const int JumpsToLearn = 6;
+    /// <summary>Number of a player's first runs in which he is told when to hold the finger down and when to lift it.</summary>
+    private const int LessonRuns = 8;
 
     private static RoofRun? _instance;
 
     public RoofTrain[] trains = [];
 
-    private readonly PrefsValue _goodJumps = new("roofLeaps", 0);
     private FingerPrompt _order = null!;
     private FlyingDebris _load = null!;
     private int _next;
@@ -168,9 +147,7 @@ internal sealed class RoofRun : Component
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
-    /// <summary>
-    /// Turns off the steering hint. Players don't have to steer, because the trains move to where the locomotive will land.
-    /// </summary>
+    /// <summary>Turns off the steering hint, because players can't steer here.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
@@ -178,7 +155,7 @@ internal sealed class RoofRun : Component
         if (!_load.IsOver)
             _load.Transform.Position = RearWheelDrive.WorldPos;
         var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
-        if (_timing == null && _goodJumps.ValueInt < JumpsToLearn && (_isRiding || _landsIn < Notice))
+        if (_timing == null && GameManager.Instance is { AttemptsCounter: <= LessonRuns } && (_isRiding || _landsIn < Notice))
             Tell(isTime);
         // The player makes the locomotive jump by lifting the finger. If the finger is already up, a new press does it instead, but only on
         // the yellow and green boards near the end of the roof.
@@ -206,7 +183,6 @@ internal sealed class RoofRun : Component
         if (how < TapTiming.Great || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
         TapHint.Learn();
-        _goodJumps.ValueInt = Math.Min(_goodJumps.ValueInt + 1, JumpsToLearn);
         PipeFire.Feed(vehicle);
         PointsManager.Instance?.ShowHitNotification(
             vehicle.Rigid.Position,
@@ -220,6 +196,7 @@ internal sealed class RoofRun : Component
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid.Kinematic: false } vehicle)
             return;
+        vehicle.Get<AirSteering>()?.speed = 0;
         _landsIn = float.MaxValue;
         SinceJump += Time.Delta;
         for (var i = _next + 1; i < trains.Length; i++)
@@ -268,20 +245,9 @@ internal sealed class RoofRun : Component
             }
             return;
         }
-        if (_next == 0)
-            body.Velocity = speed = Hasten(at, speed with { Z = Math.Min(speed.Z, MaxRampSpeed) });
         var seconds = Math.Max(SecondsTo(RoofTrain.Height, at.Y, speed.Y), Time.Delta);
         _landsIn = seconds;
         train.wantedSpeed = Maths.Clamp((at.Z + speed.Z * seconds - LandingOffset - train.Rear) / seconds, 0, CatchUpSpeed);
-        if (seconds < CentringTime)
-            body.Velocity = speed with { X = (Maths.Clamp(at.X + speed.X * seconds, -RoofHalfWidth, RoofHalfWidth) - at.X) / seconds };
-    }
-
-    private static Vector3 Hasten(Vector3 at, Vector3 speed)
-    {
-        var seconds = Math.Max((FirstLanding - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
-        var pull = 2 * (at.Y + speed.Y * seconds - RoofTrain.Height) / (seconds * seconds) + PhysicsWorld.Gravity.Y;
-        return speed with { Y = speed.Y - Maths.Clamp(pull, 0, MaxPull) * Time.Delta };
     }
 
     private void Ride(Body body, RoofTrain train)
@@ -290,7 +256,7 @@ internal sealed class RoofRun : Component
         var at = body.Position;
         var speed = body.Velocity;
         body.Velocity = new Vector3(
-            -3 * at.X,
+            0,
             (RoofTrain.Height - at.Y) / (4 * Time.Delta),
             Maths.MoveTowards(speed.Z, train.speed + RollingSpeed, RoofAcceleration * Time.Delta)
         );
@@ -301,7 +267,7 @@ internal sealed class RoofRun : Component
             TapAnswer.Say(TapTiming.Late);
         train.wantedSpeed = 0;
         _next++;
-        body.Velocity = Jump(at, _timing ?? TapTiming.Late);
+        body.Velocity = Jump(_timing ?? TapTiming.Late);
         _isRiding = false;
         _timing = null;
         // The last jump isn't shown from the front, because the player has to see the terminus.
@@ -309,30 +275,14 @@ internal sealed class RoofRun : Component
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
-    private Vector3 Jump(Vector3 at, TapTiming how)
+    private Vector3 Jump(TapTiming how)
     {
         var upgrades = CarParameterManager.Instance?.AvgUpgradesLvl ?? 0;
-        var distance = Maths.Lerp(JumpDistances[(int)TapTiming.Perfect], JumpDistances[(int)how], MathF.Exp(-GainPerUpgrade * upgrades));
-        var pull = -PhysicsWorld.Gravity.Y;
-        if (_next < trains.Length)
-        {
-            // The locomotive runs into the next train if the jump is too short.
-            _isShort = distance < ShortestJump;
-            trains[_next].wantedSpeed = 0;
-            distance = _isShort ? distance : Math.Max(distance, trains[_next].Rear + LandingOffset - at.Z);
-        }
-        else if (
-            SceneTarget.Ins.OrNone() is { } target
-            && Bullseye.MiddleOf(target) - at is var last
-            && last.Z <= distance
-        )
-        {
-            var time = last.Z / SpeedOf(last.Z);
-            return new Vector3(0, last.Y / time + pull / 2 * time, last.Z / time);
-        }
-        return new Vector3(0, pull / 2 * distance / SpeedOf(distance), SpeedOf(distance));
-
-        static float SpeedOf(float distance) => MinJumpSpeed + SpeedPerMetre * distance;
+        var distance = Math.Min(JumpDistances[(int)how] + GainPerUpgrade * upgrades, JumpDistances[(int)TapTiming.Perfect]);
+        // The locomotive runs into the next train if the jump is too short.
+        _isShort = distance < ShortestJump;
+        var speed = MinJumpSpeed + SpeedPerMetre * distance;
+        return new Vector3(0, -PhysicsWorld.Gravity.Y / 2 * distance / speed, speed);
     }
 
     private static float SecondsTo(float height, float from, float rise)
