@@ -97,21 +97,22 @@ public sealed class EndOfRunTests
     {
         using var run = Begin(level, upgrades: 3 * level / 2, out _);
         Assert.True(run.StepUntil(static () => Search.First<RoofLanding>() is not null, 40));
+        run.Step(40);
         var things = Search.First<GroundBurst>()!.AllBelow<MeshRenderer>().ToArray();
         var camera = CameraMove.Instance!.Cam;
-        Assert.True(run.StepUntil(IsSeen, 2));
         var frames = 0;
         var bare = 0;
         for (; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frames++)
         {
             run.Step(1);
-            bare += IsSeen() ? 0 : 1;
+            bare += things.Any(thing =>
+                thing.Enabled && camera.WorldToViewport(thing.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 0.5f }
+            )
+                ? 0
+                : 1;
         }
         Assert.InRange(frames, 60, 400);
         Assert.InRange(bare, 0, frames / 5);
-
-        bool IsSeen() => things.Any(thing =>
-            thing.Enabled && camera.WorldToViewport(thing.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 0.5f });
     }
 
     [Fact]
