@@ -40,7 +40,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         SunDirection = new Vector3(-0.6f, -0.5f, 0.4f),
     };
 
-    public override float[] Targets => [606, 609, 612];
+    public override float[] Targets => [618, 621, 624];
 
     protected override Punchline Punchline => Punchline.Gull;
 

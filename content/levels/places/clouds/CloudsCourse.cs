@@ -48,7 +48,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [685, 688, 691];
+    public override float[] Targets => [694, 697, 700];
 
     protected override Punchline Punchline => Punchline.Halo;
 

@@ -19,7 +19,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     /// <summary>Distance to the first target, in metres.</summary>
     public float First { get; init; } = 449;
 
-    public override float[] Targets => [First, 722, 726];
+    public override float[] Targets => [First, 731, 735];
 
     public override Daylight Light => Daylight.ClearAfternoon;
 

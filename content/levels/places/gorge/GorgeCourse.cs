@@ -38,7 +38,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [780, 783, 786];
+    public override float[] Targets => [684, 687, 690];
 
     protected override Punchline Punchline => Punchline.Hen;
 

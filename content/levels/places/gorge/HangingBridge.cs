@@ -8,7 +8,7 @@ internal sealed class HangingBridge : Component
 {
     private const float Width = 17;
     private const float DeckHeight = 6;
-    private const float LipHeight = 9.5f;
+    private const float LipHeight = 8.6f;
 
     /// <summary>Length of one piece of the bridge, in metres.</summary>
     private const float Piece = 6;

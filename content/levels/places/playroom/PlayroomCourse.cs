@@ -27,7 +27,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         HazeEnd = 1900,
     };
 
-    public override float[] Targets => [702, 706, 710];
+    public override float[] Targets => [706, 710, 714];
 
     protected override Punchline Punchline => Punchline.WindUpKey;
 

@@ -19,7 +19,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         HazeEnd = 1900,
     };
 
-    public override float[] Targets => [370, 578, 667];
+    public override float[] Targets => [370, 580, 667];
 
     public override Daylight Light => Lit;
 

@@ -27,7 +27,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     /// <summary>Distance to the first target, in metres.</summary>
     public float First { get; init; } = 402;
 
-    public override float[] Targets => [First, 706, 710];
+    public override float[] Targets => [First, 708, 712];
 
     public override Daylight Light => Daylight.Summer;
 

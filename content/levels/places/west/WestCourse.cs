@@ -36,7 +36,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     private static readonly Color Sage = Color.Hex("94A65A");
 
-    public override float[] Targets => [730, 734, 738];
+    public override float[] Targets => [738, 742, 746];
 
     protected override Punchline Punchline => Punchline.CowboyHat;
 
