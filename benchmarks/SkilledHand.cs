@@ -24,9 +24,6 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>How long a vehicle takes to follow the finger, in seconds.</summary>
     private const float Reaction = 0.4f;
 
-    /// <summary>How far a vehicle on a road moves sideways per pixel of the finger, in metres.</summary>
-    private const float RoadMetresPerPixel = 0.022f;
-
     private readonly SteeringPlanner _planner = new();
     private float _corner;
 
@@ -51,8 +48,6 @@ internal sealed class SkilledHand(Finger finger)
             Draw(sling);
         else if (vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { useBeforeJump: true } mover)
             finger.Move(Finger.Middle + _planner.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
-        else if (RacePath.Ins is { } road && vehicle is { braking: true })
-            Lead(road.wayPoints, vehicle.Rigid.Position.Z);
         else if (vehicle?.Get<Dribble>() is { Enabled: true })
             finger.Move(Finger.Middle + _planner.Aim(vehicle) * (Dribble.FingerRange / Dribble.MaxOffset * Screen.Width));
         else if (Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
@@ -110,21 +105,6 @@ internal sealed class SkilledHand(Finger finger)
             finger.Lift();
         else if (isNow)
             finger.Press(Finger.Middle);
-    }
-
-    /// <summary>Steers along a road, to the side with the next gate or speed arrow.</summary>
-    private void Lead(List<Vector3> road, float from)
-    {
-        if (
-            Search.All<RoadBooster>().Where(one => one.Transform.Position.Z > from).MinBy(static one => one.Transform.Position.Z)
-            is not { Transform.Position: var next }
-        )
-            return;
-        var after = Math.Clamp(road.FindIndex(point => point.Z > next.Z), 1, road.Count - 1);
-        var near = road[after - 1];
-        var far = road[after];
-        var sideways = next.X - Maths.Lerp(near.X, far.X, (next.Z - near.Z) / (far.Z - near.Z));
-        finger.Move(Finger.Middle + sideways / RoadMetresPerPixel);
     }
 
     /// <summary>Aims a fire hose at the next fire.</summary>

@@ -75,6 +75,9 @@ internal abstract partial class Course
     /// </summary>
     protected virtual float GroundDrag => Levels.IsProduct ? 4 : 0;
 
+    /// <summary>How fast a landed vehicle's drag grows to <see cref="GroundDrag"/>, per second.</summary>
+    protected virtual float GroundDragGrowth => 10 * GroundDrag;
+
     /// <param name="volume">A volume that every vehicle drives through.</param>
     private void AddGroundDrag(SceneObject volume)
     {
@@ -84,7 +87,7 @@ internal abstract partial class Course
         ground.targetDrag = GroundDrag;
         ground.useAngularDrag = true;
         ground.targetAngularDrag = GroundDrag;
-        ground.towardSpeed = 10 * GroundDrag;
+        ground.towardSpeed = GroundDragGrowth;
     }
 
     /// <summary>The particles that two cannons shoot during the jump. If null, they shoot confetti.</summary>

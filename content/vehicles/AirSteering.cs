@@ -122,7 +122,8 @@ internal sealed class AirSteering : Component
         // `PlaceOf` scales the finger's movement by the target's width, so that the vehicle only misses a target if the player steers
         // almost as far as possible.
         var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
-        LeanToward(left);
+        // A vehicle that leaned on the ground would scrape its side.
+        LeanToward(_vehicle.allWheelsInAir ? left : 0);
         body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };
     }
 

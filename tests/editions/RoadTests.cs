@@ -6,21 +6,23 @@ namespace Editions.Tests;
 
 public sealed class RoadTests
 {
-    [Fact]
-    public void Small_push_does_not_fling_a_stopped_vehicle_forward()
+    [Theory]
+    [InlineData("Pellamar")]
+    [InlineData("Ithrane")]
+    public void Player_steers_a_vehicle_that_has_landed_on_the_road(string edition)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Pellamar"), Hooks = Product.Hooks() });
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
         run.Step(120);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.braking, 30));
+        run.Step(45);
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-        body.Velocity = new Vector3(0, 0, -1);
-        run.Step(5);
-        body.Velocity = new Vector3(0, 0, 0.1f);
-        run.Step(5);
-        Assert.InRange(body.Velocity.Z, -1, 2);
+        var before = body.Position.X;
+        run.Pointer.Move(640, 900);
+        run.Step(45);
+        Assert.InRange(body.Position.X - before, 1, 5);
     }
 
     /// <summary>Minimum width of the vehicle on screen, as a fraction of the frame's width.</summary>

@@ -54,7 +54,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// Distance from the end of the ramp to the target in each level, in metres. Each target stands on a straight piece of road between two
     /// bends.
     /// </summary>
-    public override float[] Targets => [330, 430, 530, 430, 530, 630];
+    public override float[] Targets => [345, 445, 545, 445, 545, 645];
 
     /// <summary>The ramp, with a low jump that only leads down to the road.</summary>
     protected override RampLine Line =>
@@ -63,19 +63,17 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             Length = 125,
             Drop = 42,
             Kicker = 40,
-            KickerAngle = 3,
-            Lip = 9.5f,
+            KickerAngle = -4,
+            Lip = SlopeHeight + 1.5f,
             Width = 16,
             Reach = 5,
         };
 
-    protected override float SlopeStart => 24;
+    protected override float SlopeStart => 12;
 
-    protected override float SlopeEnd => 95;
+    protected override float SlopeEnd => 220;
 
-    protected override float SlopeHeight => 8;
-
-    protected override float BendWidth => 6;
+    protected override float BendWidth => 3;
 
     /// <summary>
     /// The road is straight where vehicles land, so that vehicles which aren't steered roll along its middle, between the arrows.
@@ -128,9 +126,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override PropKit Props => RoadThings.Picnic;
 
     /// <summary>How strongly the sand on the road slows vehicles down, in metres per second squared, by level.</summary>
-    protected override float GravelDrag => LevelVersion switch { 0 => 10, 1 => 12, 2 => 9.5f, _ => 9 };
-
-    protected override float SlowSpeed => 5;
+    protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.065f, 1 => 0.09f, _ => 0.075f };
 
     protected override int RampCoins => 0;
 
@@ -174,18 +170,6 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Time in which the arrows move to and fro once, in seconds.</summary>
     private const float ArrowDriftPeriod = 2.4f;
 
-    /// <summary>In the third level, distance from the last arrow on one side of the road to the small ramp behind it, in metres.</summary>
-    private const float RampBehind = 13;
-
-    /// <summary>
-    /// In the third level, vehicles jump from small ramps over heaps of obstacles. Each heap is this far behind the last arrow before its
-    /// ramp, in metres.
-    /// </summary>
-    private const float HeapBehind = 29;
-
-    /// <summary>Upward speed that vehicles get from the small ramp, in metres per second.</summary>
-    private const float HopSpeed = 6;
-
     /// <summary>
     /// Puts arrows on one side of the road, things to smash on the other, and coins that lead from one arrow to the next.
     /// </summary>
@@ -198,7 +182,6 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         _cone = s.Put("Cone", Sundae.Cone, Paints.Banner, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
         _cone.Add<LargeFromAfar>();
         var drifts = LevelVersion % 3 == 1;
-        var hops = LevelVersion % 3 == 2;
         var side = drifts ? -1 : 1;
         for (var (z, lane) = (-RampArrowsFrom, side); z < 0; z += RampArrowSpacing, lane = -lane)
         {
@@ -208,6 +191,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             if (LevelVersion > 0)
                 PropField.Put(s, row, default, LevelVersion % 2 == 1 ? Props.HeapOfBarrels : Props.HeapOfCrates, Props);
         }
+        // The first arrow on the road is on the same side as the last one on the ramp.
+        side = -side;
         for (var (z, stop) = (ArrowsFrom, 1); z < target - 40; z += ArrowSpacing, stop++)
         {
             var isLast = stop % ArrowsPerSide == 0;
@@ -217,14 +202,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             else
                 RoadBooster.PutSignedStrip(s, goal, On(side * ArrowOffset, z), SlopeAt(z), ArrowSpeed);
             var heap = (int)(z / ArrowSpacing) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels;
-            PropField.Put(s, goal, On(-side * (ArrowOffset + 1), z), heap, Props);
-            if (hops && isLast)
-            {
-                RoadBooster.PutRamp(s, goal, On(side * ArrowOffset, z + RampBehind), SlopeAt(z + RampBehind), HopSpeed);
-                PropField.Put(s, goal, On(side * ArrowOffset, z + HeapBehind), heap, Props);
-                // Leave out the next arrow, because vehicles jump over the place where it would lie.
-                z += ArrowSpacing;
-            }
+            // Nothing stands where vehicles land.
+            if (stop > 1)
+                PropField.Put(s, goal, On(-side * (ArrowOffset + 1), z), heap, Props);
             for (var i = 1; i <= 3; i++)
                 AirCoins.Add(
                     s,

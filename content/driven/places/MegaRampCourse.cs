@@ -21,7 +21,10 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     protected virtual float SlopeEnd => 300;
 
     /// <summary>Height difference between the beginning and the end of the slope that follows the ramp, in metres.</summary>
-    protected virtual float SlopeHeight => 29;
+    protected const float SlopeHeight = 6;
+
+    /// <summary>Vehicles only hop from the ramp onto the road.</summary>
+    protected override float JumpRise => 0;
 
     protected override RampLine Line => new() { Length = 165, Drop = 58, Kicker = 46, KickerAngle = 6, Lip = 30, Width = 11 };
 
@@ -57,14 +60,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// <summary>Length of a bend, in metres. Every target stands between two bends.</summary>
     private float BendLength => 100;
 
-    /// <summary>
-    /// How strongly the gravel on the level road brakes, in metres per second squared. Vehicles that fly farther cross less gravel, so they
-    /// also roll farther.
-    /// </summary>
-    protected abstract float GravelDrag { get; }
-
-    /// <inheritdoc cref="RoadSteering.slowBelow"/>
-    protected virtual float SlowSpeed => 0;
+    /// <summary>Vehicles roll far, because this drag is reached only slowly. See <see cref="Course.GroundDragGrowth"/>.</summary>
+    protected override float GroundDrag => 2;
 
     protected abstract Color Asphalt { get; }
 
@@ -96,7 +93,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
         if (z < SlopeStart)
             return 0;
         var share = Maths.Clamp01((z - SlopeStart) / (SlopeEnd - SlopeStart));
-        // Make the slope as steep as the flight of a vehicle that lands there.
+        // The slope begins and ends gently, so that fast vehicles don't take off from it.
         return SlopeHeight * (1 - Maths.Soften(share));
     }
 
@@ -158,11 +155,6 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
         for (var i = 0; i < line.Count; i += 3)
             path.wayPoints.Add(line[i]);
         path.CreateSpline();
-        var hold = path.Object.Add<RoadSteering>();
-        hold.gravelFrom = SlopeEnd;
-        hold.gravelTo = Targets[LevelVersion] - LastBooster;
-        hold.gravel = GravelDrag;
-        hold.slowBelow = SlowSpeed;
         Skittles.PutOnRoad(s, scenery, [.. line], RoadWidth / 2, RampLookNow.Dress.Skittle, SkittlePlaces());
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));

@@ -52,7 +52,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     public override float[] Targets => [426, 526, 626, 626, 626, 626];
 
-    protected override float BendWidth => 7.5f;
+    protected override float BendWidth => 2;
 
     protected override float BendsFrom => 20;
 
@@ -60,7 +60,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override float SlopeStart => 8;
 
     /// <summary>The ramp is wide enough to steer past the fallen rocks.</summary>
-    protected override RampLine Line => base.Line with { Length = 128, Width = 17, Reach = 5.5f };
+    protected override RampLine Line =>
+        base.Line with
+        {
+            Length = 128,
+            Width = 17,
+            Reach = 5.5f,
+            KickerAngle = 0,
+            Lip = SlopeHeight + 1.3f,
+        };
 
     /// <summary>The starter stands where his flag doesn't hide the lane lights.</summary>
     protected override Vector3 StarterOffset => new(-1.1f, 0.55f, -4);
@@ -84,13 +92,13 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override float SkittlesFrom => 90;
 
-    protected override float SkittleSpacing => RockSpacing / 3;
+    protected override float SkittleSpacing => 19;
 
     protected override Landmark Landmark => GiantPump.AtRoad;
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float GravelDrag => LevelVersion switch { 0 => 9, 1 => 8, 2 => 5, _ => 4.1f };
+    protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.042f, 1 => 0.036f, _ => 0.033f };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
@@ -129,23 +137,14 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float RocksEnd = 45;
 
     /// <summary>Distance between two rows of rocks on the road, in metres.</summary>
-    private const float RockSpacing = 58;
+    private const float RockSpacing = 150;
 
     /// <summary>Distance of a lane from the middle of the road, in metres.</summary>
     private const float LaneOffset = 3.7f;
 
-    /// <summary>Every third row of rocks has no gap in the second level, every second row in later levels.</summary>
-    private static int RowsPerClosedRow => LevelVersion == 1 ? 3 : 2;
-
-    /// <summary>Distance from a small ramp to the rocks behind it, in metres.</summary>
-    private const float RampDistance = 17;
-
-    /// <summary>Upward speed that vehicles get from the small ramps, in metres per second.</summary>
-    private const float HopSpeed = 6.5f;
-
     /// <summary>
     /// Puts rows of rocks on the road, with coins that lead through their gaps. A gap is never in the middle, where players wouldn't have
-    /// to steer. Rows without a gap have a small ramp before them.
+    /// to steer.
     /// </summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
@@ -161,18 +160,12 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             PropField.Bar(s, place, default, lane, Props);
             LaneLights.Put(s, place, default, lane);
         }
-        for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockSpacing, row++)
+        for (var z = RocksFrom; z < target - RocksEnd; z += RockSpacing, lane = -lane)
         {
-            var isClosed = LevelVersion > 0 && row % RowsPerClosedRow == 1;
-            PropField.Bar(s, goal, On(0, z), isClosed ? 2 : lane, Props);
+            PropField.Bar(s, goal, On(0, z), lane, Props);
             LaneLights.Put(s, goal, On(0, z), lane);
-            if (isClosed)
-                RoadBooster.PutRamp(s, goal, On(lane * LaneOffset, z - RampDistance), SlopeAt(z - RampDistance), HopSpeed);
             for (var i = -2; i <= 2; i++)
-                AirCoins.Add(s, coins, On(lane * LaneOffset, z + i * 7) + new Vector3(0, isClosed && i > -2 ? 3 : 1.2f, 0), 2, 6, i + 2);
-            // The gap changes sides only after every other row, so that players have time to see it and steer.
-            if (row % 2 == 1)
-                lane = -lane;
+                AirCoins.Add(s, coins, On(lane * LaneOffset, z + i * 7) + new Vector3(0, 1.2f, 0), 2, 6, i + 2);
         }
 
         Vector3 OnSlope(float before) => new(0, SlopeAbove(-before), -before - target);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A booster on the road: arrows that make vehicles faster, or a small ramp that lifts them over the next obstacle.</summary>
+/// <summary>A booster on the road: arrows that make vehicles faster.</summary>
 internal sealed class RoadBooster : Component
 {
     private const float Width = 4;
@@ -27,10 +27,6 @@ internal sealed class RoadBooster : Component
     public float gain;
     public float lift;
 
-    /// <summary>Puts a booster on the road. The booster looks like flat arrows.</summary>
-    public static void PutStrip(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float gain) =>
-        Put(s, parent, Arrows, at, slope).gain = gain;
-
     /// <summary>Puts flat arrows on a colourful road, with another arrow above them that points down.</summary>
     public static void PutSignedStrip(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float gain)
     {
@@ -53,10 +49,6 @@ internal sealed class RoadBooster : Component
         return sign;
     }
 
-    /// <summary>Puts a small ramp on the road, which lifts vehicles.</summary>
-    public static void PutRamp(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float lift) =>
-        Put(s, parent, Ramp, at, slope, Width).lift = lift;
-
     /// <summary>Puts an invisible booster. Something above it, such as a light, shows where it is.</summary>
     public static void PutGate(SceneBuilder s, SceneObject parent, Vector3 at, float gain) =>
         Equip(s.Object("RoadThrow", parent, at), Width).gain = gain;
@@ -70,8 +62,8 @@ internal sealed class RoadBooster : Component
         last.lift = LastLift;
     }
 
-    private static RoadBooster Put(SceneBuilder s, SceneObject parent, Mesh look, Vector3 at, float slope, float reach = HitWidth) =>
-        Equip(s.Put("RoadThrow", look, Paints.Shining, parent, at, new Vector3(slope, 0, 0)).WithoutShadow(), reach);
+    private static RoadBooster Put(SceneBuilder s, SceneObject parent, Mesh look, Vector3 at, float slope) =>
+        Equip(s.Put("RoadThrow", look, Paints.Shining, parent, at, new Vector3(slope, 0, 0)).WithoutShadow(), HitWidth);
 
     private static RoadBooster Equip(SceneObject place, float reach)
     {
@@ -84,14 +76,14 @@ internal sealed class RoadBooster : Component
     {
         var mesh = new MeshBuilder(1611) { Variation = 0 };
         mesh.Paint(Color.Hex("1FA595")).Box(new(0, 0.02f, 0), new(Width, 0.08f, Length), 0.03f);
-        return AddArrows(mesh, static _ => 0.08f, Palette.White).Build("speed strip");
+        return AddArrows(mesh).Build("speed strip");
     });
 
     private static Mesh BrightArrows => ContentStore.Shared("mesh bright speed strip", static () =>
     {
         var mesh = new MeshBuilder(1613) { Variation = 0 };
         mesh.Paint(Color.Hex("FF5A1E")).Box(new(0, 0.02f, 0), new(Width + 0.6f, 0.08f, Length + 0.6f), 0.03f);
-        return AddArrows(mesh, static _ => 0.08f, Palette.White).Build("bright speed strip");
+        return AddArrows(mesh).Build("bright speed strip");
     });
 
     private static Mesh Sign => ContentStore.Shared("mesh speed strip sign", static () =>
@@ -120,35 +112,20 @@ internal sealed class RoadBooster : Component
         return mesh.Build("speed strip sign");
     });
 
-    private static Mesh Ramp => ContentStore.Shared("mesh road ramp", static () =>
-    {
-        const float top = 1.3f;
-        var mesh = new MeshBuilder(1612) { Variation = 0.03f };
-        var left = -Width / 2;
-        var right = Width / 2;
-        var near = -Length / 2;
-        var far = Length / 2;
-        mesh.Paint(Palette.Dark).Quad(new(left, 0, near), new(left, top, far), new(right, top, far), new(right, 0, near));
-        mesh.Paint(Palette.Wood).Quad(new(right, 0, far), new(right, top, far), new(left, top, far), new(left, 0, far));
-        mesh.Triangle(new(left, 0, near), new(left, 0, far), new(left, top, far))
-            .Triangle(new(right, 0, near), new(right, top, far), new(right, 0, far));
-        return AddArrows(mesh, static z => (z / Length + 0.5f) * top + 0.05f, Palette.ConeOrange).Build("road ramp");
-    });
-
     /// <summary>Adds three arrows that point along the road.</summary>
-    private static MeshBuilder AddArrows(MeshBuilder mesh, Func<float, float> height, Color last)
+    private static MeshBuilder AddArrows(MeshBuilder mesh)
     {
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var tip = i * 2.8f - 1.3f;
                 var foot = i * 2.8f - 3;
-                mesh.Paint(i == 2 ? last : Palette.Yellow)
+                mesh.Paint(i == 2 ? Palette.White : Palette.Yellow)
                     .Face(new(0, -9, 0), At(0, tip - 1), At(0, tip), At(side * Width * 0.42f, foot), At(side * Width * 0.42f, foot - 1));
             }
         return mesh;
 
-        Vector3 At(float x, float z) => new(x, height(z), z);
+        static Vector3 At(float x, float z) => new(x, 0.08f, z);
     }
 
     protected override void TriggerBegan(Collider other)

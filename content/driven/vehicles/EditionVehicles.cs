@@ -287,7 +287,8 @@ internal static class EditionVehicles
             new()
             {
                 Travel = 0.5f,
-                Frequency = 7,
+                Frequency = 12,
+                Damping = 0.9f,
                 Fragility = 0.5f,
                 Lean = 14,
                 Drift = 8,
@@ -346,6 +347,8 @@ internal static class EditionVehicles
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
     {
         vehicle.itsMegaRampCar = true;
+        // Braking would end the player's steering at the landing. With this input on, it only ends when the vehicle hits something.
+        vehicle.additionalEvents.CarJumpEvent.Bind(vehicle, static v => v.SetInputConstantForceState(true));
         vehicle.Get<LostWheel>()!.Enabled = false;
         vehicle.breakingDestroyCarParts = [];
         var damage = vehicle.carDamageController!;
