@@ -12,7 +12,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     /// <summary>
     /// When a vehicle bounces off a pumpkin without a face, it keeps this fraction of its speed. One value for each level.
     /// </summary>
-    private static readonly float[] SpeedKept = [0.79f, 0.67f, 0.82f];
+    private static readonly float[] SpeedKept = [0.79f, 0.72f, 0.8f];
 
     /// <summary>Distance from the end of the ramp to the first row of small pumpkins, in metres.</summary>
     private const float SmallPumpkinsFrom = 64;
@@ -68,7 +68,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
         Ambient = Color.Hex("6E5C94"),
     };
 
-    public override float[] Targets => [345, 455, 565, 569, 573, 577];
+    public override float[] Targets => [345, 474, 613, 615, 617, 619];
 
     /// <summary>The ramp is short, because most of the run takes place behind it, where the bus bounces from pumpkin to pumpkin.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 15, Kicker = 24, Kick = 30 };
@@ -277,14 +277,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     {
         Stands.Frame(s, goal, CourseHalfWidth + 4, 18, 3, [Palette.ConeOrange, Palette.Green]);
         FinishField.Strew(s, goal);
-        PumpkinPatch.Build(
-            s,
-            s.Object("Way"),
-            Rows,
-            SpeedKept[LevelVersion % SpeedKept.Length],
-            crosses: LevelVersion % Lights.Length == 1,
-            isFirst: LevelVersion == 0
-        );
+        PumpkinPatch.Build(s, s.Object("Way"), Rows, SpeedKept[LevelVersion % SpeedKept.Length], crosses: LevelVersion > 0);
         Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], CourseHalfWidth, Skittle.Pumpkin, SmallPumpkins());
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }

@@ -62,9 +62,10 @@ internal sealed class PumpkinPatch : Component
     /// <param name="kept">The share of its speed that a vehicle keeps when it bounces off a pumpkin without a face.</param>
     /// <param name="crosses">
     /// Whether the pumpkin with the face is one column farther to the side in each row, until it reaches the last column and comes back.
-    /// Otherwise it is always in the left or the right column.
+    /// Otherwise it is always in the left or the right column, and changes sides after every second row. Players who stay on one side
+    /// therefore miss half of the faces.
     /// </param>
-    public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses, bool isFirst)
+    public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses)
     {
         var zone = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
         zone.AddZone(
@@ -95,10 +96,7 @@ internal sealed class PumpkinPatch : Component
                 pumpkin.row = abreast;
                 pumpkin.patch = patch;
             }
-            // In the first level, the face changes sides after every second row. Players who stay on one side therefore miss half of the
-            // faces.
-            var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightStops.SideChangeChance;
-            var next = crosses ? lane + across : turns ? -lane : lane;
+            var next = crosses ? lane + across : row % 2 == 1 ? -lane : lane;
             across = next == 0 ? across : -next;
             for (var i = 1; i <= CoinsPerRow && row < rows - 1; i++)
             {
