@@ -15,9 +15,9 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     /// <summary>Distance between the target and the backdrop, in metres. The camera that shows a winner needs this space.</summary>
     private const float BackdropDistance = 28;
 
-    public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
+    public override (float Distance, Daylight Light)[] Levels => [(84, Daylight.Noon), (100, Daylight.Dusk), (122, Daylight.Floodlight)];
 
-    protected override float UpgradesPerLevel => 5;
+    protected override float UpgradesPerLevel => 4.5f;
 
     protected override float WeakestShare => 0.5f;
 

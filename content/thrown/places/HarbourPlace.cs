@@ -18,7 +18,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override float[] Slopes => [0.22f, 0.04f, 0.5f];
 
-    protected override float WeakestShare => 0.46f;
+    protected override float WeakestShare => 0.35f;
 
     protected override int UpgradesForFirstLevel => 4;
 
