@@ -32,7 +32,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         Color.Hex("9A6AD4"),
     ];
 
-    public override float[] Targets => [226, 360, 450, 490, 520, 550];
+    public override float[] Targets => [226, 370, 450, 490, 520, 550];
 
     public override Daylight Light => Daylight.Noon;
 

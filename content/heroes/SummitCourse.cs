@@ -33,7 +33,7 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly Color Sunlit = Color.Hex("D4E6FF");
     private static readonly Color Shade = Color.Hex("6BA6F6");
 
-    public override float[] Targets => [330, 480, 600, 625, 645, 665];
+    public override float[] Targets => [330, 480, 625, 640, 655, 670];
 
     public override Daylight Light { get; } = Daylight.Winter with
     {

@@ -35,7 +35,7 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
 
     protected override string Aim => "aim_dunes";
 
-    public override float[] Targets => [285, 405, 520, 528, 536, 544];
+    public override float[] Targets => [285, 410, 524, 528, 536, 544];
 
     /// <summary>
     /// The ramp pushes vehicles only gently at the start, because a harder push would lift two wheels of the softly sprung buggy.

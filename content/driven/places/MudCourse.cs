@@ -19,7 +19,7 @@ internal sealed class MudCourse() : EditionCourse("Mud")
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
     /// <summary>The targets are closer than in other editions, because a rider who jumps off his bike flies less far.</summary>
-    public override float[] Targets => [280, 376, 427, 434, 441, 448];
+    public override float[] Targets => [280, 384, 427, 434, 441, 448];
 
     public override CourseLook Look { get; } = new()
     {
