@@ -38,7 +38,7 @@ internal static class Levels
         (Courses.Bay, 0, 26.8f),
         (new BoulevardCourse(), 0, 22.5f),
         (Courses.Yard, 1, 24.5f),
-        (new AquaparkCourse(), 0, 17.3f),
+        (new AquaparkCourse(), 0, 17.1f),
         (new FairCourse(), 0, 22.9f),
         (Courses.Works, 1, 25.1f),
         (new StudioCourse(), 0, 20),

@@ -68,7 +68,7 @@ internal sealed class YardCourse() : Course("Yard")
     /// </summary>
     private static readonly Gift Pendulum = new()
     {
-        Rings = [new(Gift.RingDistance) { ComesOver = true }, new(-5.5f, 1.35f) { ComesOver = true }],
+        Rings = [new(Gift.RingDistance) { ComesOver = true }, new(-5, 1.35f) { ComesOver = true }],
         Line = 72,
     };
 

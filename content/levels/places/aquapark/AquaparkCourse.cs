@@ -24,8 +24,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         new()
         {
             Rings = [],
-            Others = [new(6.8f, AirJet.Build), new(-4.8f, AirJet.BuildSmall, 1.35f), new(-5, AirJet.BuildSmall, 1.7f)],
-            Trail = AirTrail.Into(6.8f, worth: 3),
+            Others = [new(6.1f, AirJet.Build), new(-4.4f, AirJet.BuildSmall, 1.35f), new(-4.6f, AirJet.BuildSmall, 1.7f)],
+            Trail = AirTrail.Into(6.1f, worth: 3),
             Line = 45,
             LineFrom = 1,
         },
