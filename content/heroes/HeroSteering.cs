@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Steers a flying hero sideways. What counts is how far the finger moves, not where it touches the screen. In hard mode, the hero is pulled
-/// to the side to which he leans instead.
+/// Steers a flying hero sideways. What counts is how far the finger moves, not where it touches the screen. In hard mode, the hero is
+/// pulled to the side to which he leans instead.
 /// </summary>
 internal sealed class HeroSteering : Component
 {
