@@ -45,8 +45,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     protected override string Aim => "aim_door";
 
     /// <summary>
-    /// Two ordinary rings. Teleported vehicles come out right in front of the first one. The second one, on the other side of the course, is
-    /// for players who have missed the first. Vehicles that fly straight on miss all rings.
+    /// Two ordinary rings. Teleported vehicles come out right in front of the first one. The second one, on the other side of the course,
+    /// is for players who have missed the first. Vehicles that fly straight on miss all rings.
     /// </summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance), new(-Gift.RingDistance, 0.75f)] }];
 
