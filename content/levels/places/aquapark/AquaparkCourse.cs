@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A course down a water slide, through a curtain of water and over the pools.</summary>
 internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 {
-    public override float[] Targets => [270, 592, 644];
+    public override float[] Targets => [270, 586, 644];
 
     public override Daylight Light => Daylight.Summer;
 

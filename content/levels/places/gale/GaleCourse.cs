@@ -30,7 +30,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         HazeEnd = 1700,
     };
 
-    public override float[] Targets => [610, 613, 616];
+    public override float[] Targets => [604, 607, 610];
 
     public override Daylight Light => Wind;
 

@@ -38,7 +38,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [684, 687, 690];
+    public override float[] Targets => [677, 680, 683];
 
     protected override Punchline Punchline => Punchline.Hen;
 

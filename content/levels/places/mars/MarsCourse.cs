@@ -17,7 +17,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         HazeEnd = 1700,
     };
 
-    public override float[] Targets => [678, 683, 688];
+    public override float[] Targets => [668, 673, 678];
 
     public override Daylight Light => Sol;
 
