@@ -98,7 +98,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.042f, 1 => 0.036f, _ => 0.033f };
+    protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.042f, 1 => 0.034f, _ => 0.028f };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
