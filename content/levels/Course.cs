@@ -16,9 +16,9 @@ internal abstract partial class Course(string name)
 
     /// <summary>
     /// Distance of the target from the course's middle, in metres for a target of size 1. A vehicle that flies straight on can only hit the
-    /// outer part of the disc, and flies past its lower corner if it arrives low.
+    /// outer part of the disc. If it arrives low, it passes beside the corner without touching a tile.
     /// </summary>
-    private const float TargetOffset = 5;
+    private const float TargetOffset = 5.4f;
 
     /// <summary>Distance from the ramp's end at which the ground begins to rise, in metres.</summary>
     protected const float LevelEnd = 725;
