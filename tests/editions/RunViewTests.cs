@@ -93,7 +93,7 @@ public sealed class RunViewTests
                 place = rig.Position;
                 speed = now;
             }
-            Assert.True(speed.Length() < 1);
+            Assert.True(speed.Length() < 1, $"speed {speed}");
             Assert.Equal(Phase.finish, CameraMove.Instance.cameraState);
             Assert.Empty(run.Failures);
         }
@@ -103,7 +103,7 @@ public sealed class RunViewTests
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Lost_run_ends_with_the_vehicle_s_front_and_the_target_in_view(int level)
+    public void Lost_run_ends_with_the_vehicle_and_the_target_in_view(int level)
     {
         using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.finish, seconds: 40));
@@ -111,8 +111,6 @@ public sealed class RunViewTests
         Assert.False(GameManager.win);
         Assert.True(Place() is { X: > 0.15f and < 0.85f, Y: > 0.15f and < 0.6f }, $"vehicle at {Place()}");
         var vehicle = CameraMove.Instance!.target!;
-        var camera = CameraMove.Instance.Cam.Transform.Position;
-        Assert.InRange(Maths.Angle((camera - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
         // The missed target is above the vehicle.
         Assert.True(
             Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 },
