@@ -14,10 +14,10 @@ internal abstract partial class Course
     private const float MinWallDepth = 12;
 
     /// <summary>
-    /// Maximum height of the invisible block at the back of the wall in the main edition, in metres. Vehicles that the wall catches must be
-    /// higher: they would bounce off the block's top, up into the target.
+    /// Height of the invisible block at the back of the wall in the main edition, in metres. It stops vehicles that drive on after their
+    /// landing. A higher block would throw low flying vehicles up.
     /// </summary>
-    private const float MaxSolidHeight = 3;
+    private const float LowSolidHeight = 1;
 
     /// <summary>How far a hanging target tilts as it sways, in degrees.</summary>
     private const float SwayTilt = 13;
@@ -239,8 +239,7 @@ internal abstract partial class Course
         slowMotion.initMinTimeScale = 0.25f;
         yielding.blow = slowMotion;
         var height = Math.Max(Bullseye.Foot - 0.5f, Bullseye.Reach);
-        // Over a basin, vehicles that are higher than the wall's front fly on below the target.
-        var solid = Levels.IsProduct ? Math.Min(MaxSolidHeight, (yielding.face.top + lowering) / size) : Bullseye.Reach;
+        var solid = Levels.IsProduct ? (lowering + LowSolidHeight) / size : Bullseye.Reach;
         wall.AddSolid(new Vector3(0, solid / 2, Backstop.Back), new Vector3(2 * CourseHalfWidth, solid, 2));
         wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * CourseHalfWidth, height, depth));
         return wall;

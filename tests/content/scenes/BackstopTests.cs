@@ -43,6 +43,9 @@ public class BackstopTests
         body.Rotation = Quaternion.Identity;
         body.Velocity = new Vector3(0, 0, speed);
         body.Spin = Vector3.Zero;
+        // Without a wall, a vehicle could drive on into the target by its boost.
+        if (wall == null)
+            run.Pointer.Up();
         // Allow more time in low gravity, where the vehicle bounces for longer.
         var soon = 9 * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), soon));
