@@ -71,6 +71,8 @@ internal sealed class Flotsam : Component
         var buoyancy = vehicle.Add<Buoyancy>();
         buoyancy.buoyantForce = Lift;
         buoyancy.offsetY = Draught;
+        // The ground's drag would replace the water's, because no wheel touches the ground.
+        Search.First<AddDragTrigger>()?.Enabled = false;
     }
 
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
