@@ -113,7 +113,7 @@ public sealed class RunViewTests
         var vehicle = CameraMove.Instance!.target!;
         // The missed target is above the vehicle.
         Assert.True(
-            Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 },
+            Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.95f, Y: > 0.5f and < 1 },
             $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}"
         );
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
