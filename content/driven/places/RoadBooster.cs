@@ -136,8 +136,6 @@ internal sealed class RoadBooster : Component
         var speed = vehicle.Rigid.Velocity;
         vehicle.Rigid.Velocity = new Vector3(speed.X, lift > 0 ? Math.Max(speed.Y, 0) + lift : speed.Y, speed.Z + gain);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
-        if (gain <= 0)
-            return;
         PipeFire.Feed(vehicle);
         Search.First<SpeedGain>()?.Show(gain);
     }

@@ -97,13 +97,6 @@ internal sealed class TapHint : Component
         Show();
     }
 
-    /// <summary>Shows the hand on an object that has to be tapped.</summary>
-    public static void OfferAt(Vector3 thing)
-    {
-        TutorialScreen.EndHand();
-        PointAt(thing);
-    }
-
     /// <summary>
     /// Shows the text without the hand, so that the player can read it before the tap is due. Players who have tapped once no
     /// longer see it.
@@ -152,17 +145,6 @@ internal sealed class TapHint : Component
             && seen.X < CanvasWidth - SideMargin
             && seen.Y > 0
             && seen.Y < Screen.Height * canvas - TopMargin;
-    }
-
-    /// <summary>How much larger a distant object has to be drawn, so that a finger can hit it.</summary>
-    /// <param name="wide">Width of the object, in metres.</param>
-    /// <param name="min">The width that the object should have on the screen, as a fraction of the screen's width.</param>
-    public static float ScaleAt(Vector3 thing, float wide, float min)
-    {
-        if (Camera.Main is not { } camera)
-            return 1;
-        var seen = Math.Abs(camera.WorldToScreen(thing + wide * Vector3.UnitX).X - camera.WorldToScreen(thing).X);
-        return Math.Max(min * Screen.Width / Math.Max(seen, 1), 1);
     }
 
     /// <summary>Counts a well-timed tap. After a few such taps the hint no longer appears.</summary>
