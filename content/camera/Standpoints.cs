@@ -203,10 +203,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Distance from a vehicle's middle to the wheels nearest to the camera, in metres.</summary>
     private const float ToWheels = 1.7f;
 
-    /// <summary>How far the nose of a spinning vehicle may hang below its wheels, in metres. The labels below must not cover it.</summary>
-    private const float NoseBelowWheels = 0.62f;
+    /// <summary>Extra room below the wheels of a landed vehicle, in metres, so that the labels below don't cover it.</summary>
+    private const float RoomBelowWheels = 0.62f;
 
-    private const float NoseRate = 3;
+    private const float RoomBelowRate = 3;
 
     /// <summary>The widest view, as half the height of the visible area one metre from the camera.</summary>
     private const float WidestLens = 1.25f;
@@ -338,7 +338,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private bool _looksForFront;
     private float _detour;
     private float _sideShare;
-    private float _noseDrop;
+    private float _roomBelow;
     private float _extraRoom = 1;
     private float _riseAtEnd;
     private bool _isFromLeft;
@@ -367,7 +367,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var pads = watch.Pads;
         if (rig.cameraState == State.finish)
             _riseAtEnd = Maths.Lerp(_riseAtEnd, MaxRiseAtEnd, RiseAtEndRate * Time.RealDelta);
-        _noseDrop = moment == Moment.Landing && !Floats ? NoseBelowWheels : Maths.Lerp(_noseDrop, 0, NoseRate * Time.RealDelta);
+        _roomBelow = moment == Moment.Landing && !Floats ? RoomBelowWheels : Maths.Lerp(_roomBelow, 0, RoomBelowRate * Time.RealDelta);
         _page.Follow();
         return moment switch
         {
@@ -648,7 +648,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         for (var i = 0; i < Steps; i++)
         {
             top = MathF.Atan2(offset.Y + half - height, away + reach);
-            wheels = MathF.Atan2(height + _noseDrop, reach - ToWheels * view.Size);
+            wheels = MathF.Atan2(height + _roomBelow, reach - ToWheels * view.Size);
             needed = Math.Max(LensFor(top + wheels), half * TargetMargin / (away + reach) / rig.Cam.Aspect);
             wide = Maths.Clamp(needed, usual, WidestLens);
             reach =

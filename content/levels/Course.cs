@@ -16,7 +16,7 @@ internal abstract partial class Course(string name)
 
     /// <summary>
     /// Distance of the target from the course's middle, in metres for a target of size 1. A vehicle that flies straight on can only hit the
-    /// outer part of the disc. If it arrives low, it passes beside the corner without touching a tile.
+    /// outer part of the target. If it arrives low, it passes beside the target.
     /// </summary>
     private const float TargetOffset = 5.4f;
 
@@ -103,8 +103,8 @@ internal abstract partial class Course(string name)
 
     /// <summary>
     /// How far the target is to the right of the course's middle, in metres. The side changes from level to level and is opposite to the
-    /// side of the first ring in the air. A vehicle that flies straight on still hits the edge of the target, but only players who steer
-    /// hit its middle. The first level's target is straight ahead.
+    /// side of the first ring in the air, so that only players who steer hit the target's middle. The first level's target
+    /// is straight ahead.
     /// </summary>
     protected float TargetX =>
         Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
@@ -310,7 +310,7 @@ internal abstract partial class Course(string name)
         Aftermath.Build(s, scenery, Punchline, thrown);
         HardStop.Build(s, scenery, GroundColor, thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (CrashLanding.IsLast)
-            s.Object("SpinMarks", scenery).Add<SpinMarks>();
+            s.Object("SlideMarks", scenery).Add<SlideMarks>();
         if (Daylight.IsNight && !land.IsDark)
             NightDecoration.Build(s, scenery, CourseEnd);
         var billboards = s.Object("Billboards");

@@ -1,10 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// The tyre marks of a vehicle that slides to a halt. They lead from the camera to the vehicle, over ground that would otherwise
-/// be bare.
+/// The tyre marks of a vehicle that slides to a halt. They lead from the camera to the vehicle, over ground that would otherwise be bare.
 /// </summary>
-internal sealed class SpinMarks : Component
+internal sealed class SlideMarks : Component
 {
     /// <summary>
     /// A wheel that is higher above the ground than this, in metres, leaves no mark. The limit is high, because a sliding vehicle bounces
