@@ -109,7 +109,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override float StripeContrast => 0.2f;
 
-    protected override Color GravelColor => Color.Hex("7358DC");
+    protected override Color LowerAsphalt => Color.Hex("7358DC");
 
     protected override Func<Vector3, Color> Ground =>
         static at =>
@@ -125,7 +125,6 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override PropKit Props => RoadThings.Picnic;
 
-    /// <summary>How strongly the sand on the road slows vehicles down, in metres per second squared, by level.</summary>
     protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.065f, 1 => 0.09f, _ => 0.075f };
 
     protected override int RampCoins => 0;

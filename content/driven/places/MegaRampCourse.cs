@@ -12,10 +12,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// <summary>Distance from the last booster on the road to the target, in metres.</summary>
     private const float LastBooster = 22;
 
-    public override float[] Targets => [330, 400, 460, 500, 540, 570];
-
     /// <summary>Distance from the end of the ramp to the beginning of the slope that follows, in metres.</summary>
-    protected virtual float SlopeStart => 46;
+    protected abstract float SlopeStart { get; }
 
     /// <summary>Distance from the end of the ramp to the end of the slope that follows, in metres.</summary>
     protected virtual float SlopeEnd => 300;
@@ -23,7 +21,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// <summary>Height difference between the beginning and the end of the slope that follows the ramp, in metres.</summary>
     protected const float SlopeHeight = 6;
 
-    /// <summary>Vehicles only hop from the ramp onto the road.</summary>
+    /// <summary>The ramp doesn't throw vehicles up, so that they land on the road soon.</summary>
     protected override float JumpRise => 0;
 
     protected override RampLine Line => new() { Length = 165, Drop = 58, Kicker = 46, KickerAngle = 6, Lip = 30, Width = 11 };
@@ -52,15 +50,15 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// How far the road's bends reach to each side, in metres. The first bends are smaller, so that vehicles which have just landed find
     /// the road.
     /// </summary>
-    protected virtual float BendWidth => 0;
+    protected abstract float BendWidth { get; }
 
     /// <summary>Distance from the end of the ramp to the first bend of the road, in metres.</summary>
-    protected virtual float BendsFrom => SlopeEnd - 60;
+    protected abstract float BendsFrom { get; }
 
     /// <summary>Length of a bend, in metres. Every target stands between two bends.</summary>
     private float BendLength => 100;
 
-    /// <summary>Vehicles roll far, because this drag is reached only slowly. See <see cref="Course.GroundDragGrowth"/>.</summary>
+    /// <summary>Vehicles still roll far, because their drag grows to this value only slowly.</summary>
     protected override float GroundDrag => 2;
 
     protected abstract Color Asphalt { get; }
@@ -68,8 +66,8 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     /// <summary>How much lighter every other piece of the road is. The resulting stripes help players to judge their speed.</summary>
     protected virtual float StripeContrast => 0.08f;
 
-    /// <summary>Colour of the road after the slope, where gravel lies on it.</summary>
-    protected abstract Color GravelColor { get; }
+    /// <summary>Colour of the road after the slope.</summary>
+    protected abstract Color LowerAsphalt { get; }
 
     protected abstract Func<Vector3, Color> Ground { get; }
 
@@ -179,7 +177,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
         var points = line.ToArray();
         mesh.Ribbon(points, RoadWidth, RoadThickness, i =>
         {
-            var color = points[i].Z >= SlopeEnd ? GravelColor : Asphalt;
+            var color = points[i].Z >= SlopeEnd ? LowerAsphalt : Asphalt;
             return i / 2 % 2 == 0 ? color : Color.Lerp(color, Color.White, StripeContrast);
         });
         foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(0, 0.35f), (-RoadWidth / 2 + 0.6f, 0.8f), (RoadWidth / 2 - 0.6f, 0.8f)])

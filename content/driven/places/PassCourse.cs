@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A mountain road through heather. The first level takes place just after sunset. The road guides vehicles that land on it. The target is
-/// a giant fuel pump.
+/// A mountain road through heather, past fallen rocks, to a giant fuel pump. The first level takes place just after sunset.
 /// </summary>
 internal sealed class PassCourse() : MegaRampCourse("Pass")
 {
@@ -79,7 +78,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override float StripeContrast => 0.1f;
 
-    protected override Color GravelColor => Color.Hex("5C3FB4");
+    protected override Color LowerAsphalt => Color.Hex("5C3FB4");
 
     protected override Func<Vector3, Color> Ground =>
         static at =>
