@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Brings the patients into the clinic: if the clinic is a bonus level of the game, only the patient of the current level, otherwise all of
-/// them in turn.
+/// Brings the patients into the clinic. If the clinic is a bonus level of the game, only the current level's patient comes. Otherwise, all
+/// patients come in turn.
 /// </summary>
 internal sealed class Rounds : Component
 {

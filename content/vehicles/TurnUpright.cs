@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Turns vehicles upright, step by step.</summary>
+/// <summary>Turns a vehicle upright a little in each physics step.</summary>
 internal static class TurnUpright
 {
     /// <param name="pull">Angular acceleration of a vehicle that lies on its side, in rad/s².</param>

@@ -28,7 +28,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Angle at which vehicles leave the last crest, in degrees.</summary>
     private const float LastJumpAngle = 17;
 
-    /// <summary>Vehicles can crash again from this distance behind the last crest on, in metres.</summary>
+    /// <summary>Vehicles take no damage up to this distance behind the last crest, in metres.</summary>
     private const float SafeBehind = 22;
 
     /// <summary>How far the crests wind forward and back, in metres. They aren't straight lines across the course.</summary>

@@ -223,7 +223,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
         var hose = FireHose.Build(s);
         LayOnSlope(s, hose);
         var target = Targets[LevelVersion];
-        LevelInAir(s, target);
+        KeepHorizontalInAir(s, target);
         var flight = FlightStops.Begin(s, target);
         var lane = Chance.Range(0, 2) * 2 - 1;
         var inAir = new List<LavaBomb>();
@@ -256,8 +256,8 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
         hose.fires.AddRange(inAir);
     }
 
-    /// <summary>Adds a zone that turns flying fire engines level, so that players can aim.</summary>
-    private static void LevelInAir(SceneBuilder s, float target)
+    /// <summary>Adds a zone that keeps flying fire engines horizontal, so that players can aim.</summary>
+    private static void KeepHorizontalInAir(SceneBuilder s, float target)
     {
         const float low = 8;
         const float high = 100;

@@ -193,8 +193,10 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
 
     private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 111) > 0.1f ? MatLight : Mat;
 
-    // Vehicles stop quickly on the ground and on the buses' roofs. Otherwise, sliding over the roofs could bring a player farther than
-    // jumping through one more hoop.
+    /// <summary>
+    /// Vehicles stop quickly on the ground and on the buses' roofs. Otherwise, sliding over the roofs could bring a player farther than
+    /// jumping through one more hoop.
+    /// </summary>
     protected override float GroundDrag => 4;
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 8, -40));

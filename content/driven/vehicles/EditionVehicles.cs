@@ -347,7 +347,7 @@ internal static class EditionVehicles
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
     {
         vehicle.itsMegaRampCar = true;
-        // Braking would end the player's steering at the landing. With this input on, it only ends when the vehicle hits something.
+        // Players can usually steer only until the landing. Here, they can steer until the vehicle hits something.
         vehicle.additionalEvents.CarJumpEvent.Bind(vehicle, static v => v.SetInputConstantForceState(true));
         vehicle.Get<LostWheel>()!.Enabled = false;
         vehicle.breakingDestroyCarParts = [];

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Which editions have crash landings: the vehicle misses the target and lands with its driver.</summary>
+/// <summary>Tells which editions have crash landings, in which a vehicle misses the target and lands with its driver.</summary>
 internal static class CrashLanding
 {
     /// <summary>

@@ -71,7 +71,7 @@ internal sealed class Flotsam : Component
         var buoyancy = vehicle.Add<Buoyancy>();
         buoyancy.buoyantForce = Lift;
         buoyancy.offsetY = Draught;
-        // The ground's drag would replace the water's, because no wheel touches the ground.
+        // While no wheel touches the ground, this trigger gives the vehicle its normal drag back. The water must slow it down instead.
         Search.First<AddDragTrigger>()?.Enabled = false;
     }
 
