@@ -48,8 +48,8 @@ internal static class Levels
         // player.
         (new SplashCourse { First = 455 }, 0, 18.2f),
         (new GirdersCourse { First = 475 }, 0, 17.4f),
-        (new ConvoyCourse(), 0, 20.6f),
-        (new CastleCourse(), 0, 17.7f),
+        (new ConvoyCourse(), 0, 20.2f),
+        (new CastleCourse(), 0, 17.9f),
     ];
 
     // The levels after the player has finished the first list. Every second one is in a new place.
