@@ -46,6 +46,15 @@ internal sealed class RaceView : Component
     private const float TowardOpponent = 0.44f;
 
     /// <summary>
+    /// The camera keeps an opponent in the frame up to this distance, in metres. Farther away, the camera returns to the player alone, and
+    /// at twice this distance it ignores the opponent.
+    /// </summary>
+    private const float MaxGap = 5;
+
+    /// <summary>How far the camera moves back for each metre that the opponent is behind, in metres.</summary>
+    private const float BackPerMetre = 1;
+
+    /// <summary>
     /// Camera angles before the race. The camera shows the vehicle, which rears up, more from the side than during the race.
     /// </summary>
     private static readonly Vector3 WaitingAngles = new(5, 45, -6);
@@ -74,7 +83,7 @@ internal sealed class RaceView : Component
             else if (CarTypeController.Instance is { CurrentCar: not null })
             {
                 follow.Transform.Rotation = Maths.FromEuler(WaitingAngles);
-                follow.SetTargetDelta(WaitingOffset(OpponentLane.Behind), deltaSpeed: 0, now: false);
+                follow.SetTargetDelta(WaitingOffset(Behind), deltaSpeed: 0, now: false);
             }
             return;
         }
@@ -82,7 +91,7 @@ internal sealed class RaceView : Component
         _isSunk = car.WorldPosition.Y < SunkHeight;
         _startBlend = Math.Min(_startBlend + Time.Delta / StartTime, 1);
         follow.Transform.Rotation = Maths.FromEuler(Maths.Lerp(WaitingAngles, RaceScene.CameraAngles, Maths.Soften(_startBlend)));
-        follow.SetTargetDelta(RacingOffset(OpponentLane.Behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
+        follow.SetTargetDelta(RacingOffset(Behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
     }
 
     private void GoAround(CameraFollow camera)
@@ -124,13 +133,27 @@ internal sealed class RaceView : Component
             _sight.Clear(camera.Transform.Position, car);
     }
 
-    /// <param name="behind">How far behind the player the opponent is drawn, in metres.</param>
+    /// <summary>How far behind the player the camera looks for the opponent, in metres. Negative if the opponent leads.</summary>
+    private static float Behind
+    {
+        get
+        {
+            if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent })
+                return 0;
+            var behind = car.WorldPosition.X - opponent.WorldPosition.X;
+            return behind * Maths.Clamp01(2 - Math.Abs(behind) / MaxGap);
+        }
+    }
+
+    /// <param name="behind">How far behind the player the opponent is, in metres.</param>
     public static Vector3 WaitingOffset(float behind) =>
-        RaceScene.CameraOffset(from: 15.2f, ahead: 0.4f, up: StartPromptPlace.AreShown ? 0.7f : 2.3f, WaitingAngles)
+        RaceScene.CameraOffset(from: 15.2f + Back(behind), ahead: 0.4f, up: StartPromptPlace.AreShown ? 0.7f : 2.3f, WaitingAngles)
         + TowardMiddle(behind, 0);
 
     public static Vector3 RacingOffset(float behind, float inAir) =>
-        RaceScene.CameraOffset(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + TowardMiddle(behind, inAir);
+        RaceScene.CameraOffset(from: 15.7f + 5 * inAir + Back(behind), ahead: 0, up: 2.6f) + TowardMiddle(behind, inAir);
+
+    private static float Back(float behind) => BackPerMetre * Math.Max(behind, 0);
 
     /// <summary>
     /// Offset from the player to the point that the camera looks at. It keeps both vehicles completely in the frame.

@@ -135,7 +135,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Opponent_is_drawn_at_ground_level_and_falls_back_after_losing()
+    public void Opponent_is_drawn_where_it_really_is_and_stops_soon_after_losing()
     {
         DrawCanyon();
         Press("playMenu/Start");
@@ -145,12 +145,12 @@ public sealed class RaceSceneTests : IDisposable
         };
         // The opponent is now down in the canyon or flies above it.
         Assert.True(_run.StepUntil(static () => Math.Abs(Race.OpponentCurrentCar!.WorldPosition.Y) > 1.5f, 2));
-        Assert.Same(ChunkTypeController.Instance.Chunks[0], ChunkTypeController.Instance.CurrentChunk);
-        Assert.Equal(0, Race.OpponentCurrentCar!.SeenPosition.Y, 0.5f);
+        var opponent = Race.OpponentCurrentCar!;
+        Assert.InRange(Vector3.Distance(opponent.WorldPosition, opponent.rotateTrans!.Position), 0, 1);
         Race.GameEnd(true);
-        var before = Race.OpponentCurrentCar.SeenPosition.X;
+        var before = opponent.WorldPosition.X;
         _run.Step(60);
-        Assert.InRange(Race.OpponentCurrentCar.SeenPosition.X - before, 0, 7);
+        Assert.InRange(opponent.WorldPosition.X - before, 0, 7);
     }
 
     // Compares two players: one watches the track and switches vehicles within a second; the other switches every 2.5 s.

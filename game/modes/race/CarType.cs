@@ -115,9 +115,6 @@ public sealed partial class CarType : Component
 
     public Vector3 WorldPosition { get => Transform.Position; set => Transform.Position = value; }
 
-    /// <summary>Position at which the vehicle is drawn.</summary>
-    public Vector3 SeenPosition { get => Body.Position; set => Body.Position = value; }
-
     /// <summary>Rotation of the body within the vehicle.</summary>
     public Quaternion Rotation
     {

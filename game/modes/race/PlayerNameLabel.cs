@@ -97,7 +97,10 @@ public sealed class PlayerNameLabel : Component
     {
         if (carType == null || content == null || canvas == null || CameraFollow.Instance is not { } view || view.mainCamera == null)
             return;
-        content.LocalPosition = new Vector3(canvas.WorldToCanvas(carType.SeenPosition, view.mainCamera, canvas.Rect), 0) + contentShift;
+        // Leave the label where it left the screen. A point behind the camera would appear mirrored on the screen.
+        if (view.mainCamera.WorldToViewport(carType.WorldPosition).Z <= 0)
+            return;
+        content.LocalPosition = new Vector3(canvas.WorldToCanvas(carType.WorldPosition, view.mainCamera, canvas.Rect), 0) + contentShift;
     }
 
     private void ShowPosition()
