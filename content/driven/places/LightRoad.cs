@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// A road of light through the air, up and down and from side to side. A car that stays on the road gets faster. When the car leaves the
-/// road in a bend, a ramp that leads back to the road appears in front of it, but only once per run.
+/// A road of light through the air, up and down and from side to side. A car that stays on the road gets faster. A fast car can jump
+/// across a bend and land on the road again. When a car falls below the road, a ramp that leads back to the road appears in front of it,
+/// but only once per run.
 /// </summary>
 internal sealed class LightRoad : Component
 {
@@ -65,12 +66,6 @@ internal sealed class LightRoad : Component
     /// <summary>The most speed that the road adds, in metres per second.</summary>
     private const float LargestGain = 9;
 
-    /// <summary>
-    /// Up to this speed, in metres per second, players steer without help. The road helps faster cars through its bends. Otherwise a better
-    /// engine would make the bends harder.
-    /// </summary>
-    private const float SteeredSpeed = 42;
-
     /// <summary>How long a car that has left the road falls before it reaches the ramp that leads back, in seconds.</summary>
     private const float FallTime = 1.15f;
 
@@ -92,9 +87,6 @@ internal sealed class LightRoad : Component
 
     /// <summary>How far the bends reach to each side, in metres. A negative value swaps left and right.</summary>
     public float bendWidth;
-
-    /// <summary>From this speed on, in metres per second, the road leads a car through the bends on its own.</summary>
-    public float selfSteeringSpeed;
 
     public SceneObject lights = null!;
 
@@ -163,16 +155,18 @@ internal sealed class LightRoad : Component
             || at.Z < end && Math.Abs(at.X - middle.X) < HalfAt(at.Z) + EdgeMargin && high is > -CatchBelow and < PullHeight;
         if (_isOnRoad && !isOn)
             body.Spin = Vector3.Zero;
-        if (!isOn && at.Z < end - EndStraight && (_isOnRoad || high < -CatchBelow))
+        if (!isOn && at.Z < end - EndStraight && high < -CatchBelow)
             LightRamp(vehicle);
         _isOnRoad = isOn;
         vehicle.Get<FlyingPose>()?.isCarried = isOn;
         if (!isOn)
             return;
-        var ledShare = _isOnRamp ? 1 : Maths.InverseLerp(SteeredSpeed, selfSteeringSpeed, speed.Z);
-        var led = (next.X - middle.X) * speed.Z * Time.Delta * ledShare;
-        body.Position += new Vector3(led, 0, 0);
-        vehicle.Get<AirSteering>()?.Lead(led);
+        if (_isOnRamp)
+        {
+            var led = (next.X - middle.X) * speed.Z * Time.Delta;
+            body.Position += new Vector3(led, 0, 0);
+            vehicle.Get<AirSteering>()?.Lead(led);
+        }
         var gain = Math.Min(Acceleration * Time.Delta, LargestGain - _speedAdded);
         _speedAdded += gain;
         speed.Z += gain;
@@ -182,7 +176,7 @@ internal sealed class LightRoad : Component
     }
 
     /// <summary>
-    /// Called when a car has left the road and falls. Hides the road, because it would block the view from below. The first time in a run,
+    /// Called when a car has fallen below the road. Hides the road, because it would block the view from below. The first time in a run,
     /// also shows the ramp that leads back to the road.
     /// </summary>
     private void LightRamp(RearWheelDrive vehicle)

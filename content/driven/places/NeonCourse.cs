@@ -6,7 +6,7 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
     private const float StreetHalfWidth = 19;
 
     /// <summary>How far the road of light bends to each side, in metres.</summary>
-    private float BendWidth => LevelVersion == 0 ? 8 : 9.5f;
+    private float BendWidth => LevelVersion switch { 0 => 7, 1 => 7.8f, _ => 5.4f };
 
     /// <summary>Length of the straight before the first bend, in metres. Players have to see the bend in time.</summary>
     private const float FirstStraight = 56;
@@ -226,7 +226,6 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
     {
         var road = s.Object("LightRoad").Add<LightRoad>();
         road.startHeight = Line.Lip;
-        road.selfSteeringSpeed = LevelVersion switch { 0 => 90, 1 => 92, _ => 96 };
         road.straightLength = FirstStraight;
         road.end = target - (LevelVersion == 0 ? 110 : 125);
         road.bendLength = LevelVersion switch { 0 => 190, 1 => 175, _ => 185 };
@@ -264,6 +263,7 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
         var line = new List<Vector3>();
         for (var z = 1f; z < road.end; z += pitch)
             line.Add(road.At(z) - lift * Vector3.UnitY);
+        line.Add(road.At(road.end) - lift * Vector3.UnitY);
         trail.Initialize(line);
     }
 
