@@ -8,8 +8,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
     private const float LayerHeight = 9;
 
     /// <summary>
-    /// A hero's speed and sink rate, depending on the number of upgrades. The first level of the game uses only the first two rows, and
-    /// each later level uses one row more. Otherwise, strong heroes would fly over the nearer targets.
+    /// A hero's speed and sink rate without upgrades, then with the upgrades that each level needs. The last row is for heroes with more.
     /// </summary>
     private static readonly (float Level, float Speed, float Sink)[] Glide =
     [
@@ -20,6 +19,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         (30, 37.7f, 2.6f),
         (40, 39.3f, 2.4f),
         (50, 41, 2.2f),
+        (60, 42.5f, 2),
     ];
 
     private static readonly Color[] Layers =
@@ -151,7 +151,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
         new HeroFlightPath(First: 30, Spacing: 32, Sideways: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
-        FlightStrength.Put(s, Glide[..(LevelVersion + 2)]);
+        FlightStrength.PutForLevel(s, LevelVersion, Glide);
     }
 
     /// <summary>A natural arch across the canyon.</summary>

@@ -10,13 +10,13 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float BoardLength = 12;
 
     /// <summary>
-    /// Strength of the jump and the flight, depending on the fraction of upgrades bought. The first level uses only the first two rows, the
-    /// second level uses three, and later levels use all. Otherwise, strong heroes would fly over the nearer targets.
+    /// Strength of the jump and the flight, depending on the fraction of upgrades bought: without upgrades, with the upgrades that each of
+    /// the first three levels needs, and with more.
     /// </summary>
     private static readonly (float Bought, float Strength)[] StrengthByUpgrades =
-        [(0, 0.05f), (0.025f, 0.49f), (0.065f, 0.66f), (0.11f, 0.765f)];
+        [(0, 0.05f), (0.025f, 0.49f), (0.065f, 0.66f), (0.11f, 0.755f), (0.2f, 0.8f)];
 
-    public override float[] Targets => [195, 310, 438, 530, 480, 480];
+    public override float[] Targets => [195, 310, 432, 530, 470, 470];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -89,7 +89,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         launch.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
-        launch.curve = Curve.Lines([.. StrengthByUpgrades.Take(LevelVersion + 2)]);
+        launch.curve = UpgradeCurve.For(LevelVersion, StrengthByUpgrades);
         launch.startVelocityMin = new Vector3(0, 5, 18);
         launch.startVelocityMax = new Vector3(0, 7, 34);
         launch.flyingVelocityMin = new Vector3(0, 4, 5) * Hero.Mass;

@@ -15,8 +15,7 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     /// <summary>
-    /// A hero's speed and sink rate, depending on the number of upgrades. The first level of the game uses only the first two rows, and
-    /// each later level uses one row more. Otherwise, strong heroes would fly over the nearer targets.
+    /// A hero's speed and sink rate without upgrades, then with the upgrades that each level needs. The last row is for heroes with more.
     /// </summary>
     private static readonly (float Level, float Speed, float Sink)[] Glide =
     [
@@ -27,6 +26,7 @@ internal sealed class SummitCourse() : Course("Summit")
         (27, 39.2f, 3.8f),
         (31, 39.8f, 3.7f),
         (35, 40.5f, 3.6f),
+        (39, 41.2f, 3.5f),
     ];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
@@ -211,7 +211,7 @@ internal sealed class SummitCourse() : Course("Summit")
             BeginsInMiddle = true,
             CoinsOnlyDistance = 120,
         }.Build(s, Top, Targets[LevelVersion]);
-        FlightStrength.Put(s, Glide[..(LevelVersion + 2)]);
+        FlightStrength.PutForLevel(s, LevelVersion, Glide);
     }
 
     /// <summary>The mat on which the hero waits, in the colours of the slope's track.</summary>

@@ -214,6 +214,17 @@ public class HeroTests
         }
     }
 
+    [Fact]
+    public void Every_upgrade_makes_the_hero_stronger_in_every_level()
+    {
+        foreach (var level in (int[])[0, 1, 5])
+        {
+            var strength = UpgradeCurve.For(level, [(0, 10), (4, 20), (13, 26), (21, 30)]);
+            for (var upgrades = 0; upgrades < 100; upgrades++)
+                Assert.True(strength.At(upgrades + 1) > strength.At(upgrades), $"level {level}, upgrade {upgrades + 1}");
+        }
+    }
+
     /// <summary>Buying more upgrades must never lose a level that was won with fewer.</summary>
     [Theory]
     [InlineData("Elmaric", 8)]
