@@ -7,12 +7,12 @@ namespace GameContent;
 internal sealed class HitShadow : Component
 {
     /// <summary>Distance from the disc at which the shadow appears, in metres.</summary>
-    private const float VisibleWithin = 100;
+    private const float VisibleWithin = 150;
 
-    private const float Darkness = 0.65f;
+    private const float Darkness = 0.9f;
 
-    /// <summary>Width and height of the shadow in metres. They are similar to those of a vehicle seen from behind.</summary>
-    private static readonly Vector2 Size = new(3.4f, 2.6f);
+    /// <summary>Width and height of the shadow in metres, somewhat larger than a vehicle seen from behind.</summary>
+    private static readonly Vector2 Size = new(4.2f, 3.2f);
 
     private SceneTarget _target = null!;
     private MeshRenderer _spot = null!;
