@@ -97,7 +97,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.042f, 1 => 0.034f, _ => 0.028f };
+    protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.042f, 1 => 0.034f, _ => 0.023f };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {

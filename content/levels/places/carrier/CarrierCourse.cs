@@ -40,7 +40,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         SunDirection = new Vector3(-0.6f, -0.5f, 0.4f),
     };
 
-    public override float[] Targets => [618, 621, 624];
+    public override float[] Targets => [623, 626, 629];
 
     protected override Punchline Punchline => Punchline.Gull;
 
