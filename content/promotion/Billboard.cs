@@ -52,11 +52,7 @@ internal static class Billboard
         offer.Object.Add<ColliderButton>().OnButtonUpAsButton.Bind(billboard, static b => b.CrossPromoClicked());
     }
 
-    private static BoxCollider AddTarget(SceneObject surface)
-    {
-        var box = surface.AddZone(new Vector3(Width, Height, 0.1f));
-        return box;
-    }
+    private static BoxCollider AddTarget(SceneObject surface) => surface.AddZone(new Vector3(Width, Height, 0.1f));
 
     private static LocalizedTextMesh AddTitle(SceneBuilder s, SceneObject content)
     {

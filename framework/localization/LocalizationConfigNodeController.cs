@@ -25,7 +25,7 @@ public class LocalizationConfigNodeController
                 _languagesCache.Add(language);
     }
 
-    /// <summary>Returns all languages. The list is not a copy, so callers must not change it.</summary>
+    /// <summary>Returns all languages. The list is not a copy: a caller that sorts it changes the order for everyone.</summary>
     public List<ILanguage> GetAllLanguages() => _languagesCache;
 
     /// <summary>Whether the document contains a language with this name, supported or not.</summary>

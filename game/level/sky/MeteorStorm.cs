@@ -11,7 +11,6 @@ public sealed class MeteorStorm : Component
     /// <summary>Direction in which all rocks fall. Its length is a factor of their speed.</summary>
     public Vector2 addDirectionDir = new(-1, -1);
 
-
     /// <summary>Minimum and maximum speed of a rock, in metres per second.</summary>
     public Vector2 directionForceMultiplier = new(25, 50);
 
