@@ -83,7 +83,10 @@ internal sealed class SkilledHand(Finger finger)
 
     private void Fly(RearWheelDrive vehicle)
     {
-        finger.Move(Finger.Middle + _planner.Aim(vehicle) * PixelsForMetre);
+        // A finger that moved while it is up would steer nowhere, and all later movements would be too far to one side.
+        var aim = _planner.Aim(vehicle);
+        if (finger.IsDown)
+            finger.Move(Finger.Middle + aim * PixelsForMetre);
         if (Search.First<DuneRhythm>() is { } dunes)
         {
             finger.Hold(dunes.IsToHold);

@@ -14,16 +14,7 @@ internal sealed class AirSteering : Component
     public const float Reach = 13;
 
     /// <summary>
-    /// In the first levels, players can steer only this far from the middle of the course, in metres. Even a player who always steers to
-    /// one side then finds the rings and hits the target.
-    /// </summary>
-    private const float EasyReach = 7.5f;
-
-    /// <summary>Number of levels that use <see cref="EasyReach"/>.</summary>
-    private const int EasyLevels = 3;
-
-    /// <summary>
-    /// In the first levels, even a player who steers as far as possible hits the target. The car stays within this fraction of the target's
+    /// In the first level, even a player who steers as far as possible hits the target. The car stays within this fraction of the target's
     /// half width.
     /// </summary>
     private const float EasyTargetShare = 0.8f;
@@ -39,12 +30,6 @@ internal sealed class AirSteering : Component
     /// to this distance.
     /// </summary>
     private const float MaxReach = 15;
-
-    /// <summary>
-    /// Players can usually steer up to <see cref="Reach"/> to the side. Near a target, this limit changes to a value that depends on the
-    /// target's width. The change begins this many metres before the target.
-    /// </summary>
-    private const float TargetApproach = 70;
 
     /// <summary>How far the car leans for each metre that it still has to move sideways, in degrees.</summary>
     private const float LeanPerMetre = 9;
@@ -72,6 +57,7 @@ internal sealed class AirSteering : Component
     private readonly List<SideWind> _winds = new(4);
     private RearWheelDrive _vehicle = null!;
     private float _aim;
+    private float _reach;
     private bool _isAloft;
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
@@ -100,6 +86,7 @@ internal sealed class AirSteering : Component
         {
             _winds.Clear();
             Search.All(_winds);
+            _reach = ReachNow;
             _isAloft = true;
         }
         if (Levels.IsProduct && Get<RigidMoveOnInput>() is { } mover)
@@ -118,10 +105,8 @@ internal sealed class AirSteering : Component
             _aim += _vehicle.currentMouseFixedDelta * MetresPerPixel;
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
-        _aim = Maths.Clamp(_aim, -MaxAim, MaxAim);
-        // `PlaceOf` scales the finger's movement by the target's width, so that the vehicle only misses a target if the player steers
-        // almost as far as possible.
-        var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
+        _aim = Maths.Clamp(_aim, -_reach, _reach);
+        var left = _aim - body.Position.X;
         // A vehicle that leaned on the ground would scrape its side.
         LeanToward(_vehicle.allWheelsInAir ? left : 0);
         body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };
@@ -169,8 +154,8 @@ internal sealed class AirSteering : Component
         {
             var step = Math.Min(left, TimeStep);
             foreach (var wind in _winds)
-                aim = Maths.Clamp(aim + wind.DriftAt(at.Z, going.Z, step), -MaxAim, MaxAim);
-            going.X = Drift(going.X, PlaceOf(aim, at.Z) - at.X, step);
+                aim = Maths.Clamp(aim + wind.DriftAt(at.Z, going.Z, step), -_reach, _reach);
+            going.X = Drift(going.X, aim - at.X, step);
             at += going * step;
         }
         return at.X;
@@ -190,8 +175,7 @@ internal sealed class AirSteering : Component
     }
 
     /// <summary>
-    /// How far players of the main edition can steer from the middle of the course, in metres. The first level's target can't be missed
-    /// sideways.
+    /// How far players can steer from the middle of the course, in metres. The first level's target can't be missed sideways.
     /// </summary>
     public static float ReachNow
     {
@@ -200,29 +184,6 @@ internal sealed class AirSteering : Component
             var half = Bullseye.Size / 2 * (SceneTarget.Ins.OrNone()?.Transform.LocalScale.X ?? 1);
             return Levels.IsBeginning ? half * EasyTargetShare : Math.Clamp(half + PastTargetEdge, Reach, MaxReach);
         }
-    }
-
-    /// <summary>Largest distance from the middle that the finger can ask for, in metres.</summary>
-    public static float MaxAim => IsEasy ? EasyReach : Reach;
-
-    private static bool IsEasy => LevelSelectController.Instance is not { TotalLevelID: > EasyLevels };
-
-    /// <summary>Sideways position that a steered vehicle should have at the given Z, in metres from the middle.</summary>
-    public static float PlaceOf(float aim, float z)
-    {
-        var reach = SceneTarget.Ins.OrNone() is { } target
-            ? Maths.Lerp(ReachTo(target, Math.Sign(aim)), Reach, (target.EndPos.Z - z) / TargetApproach)
-            : Reach;
-        return aim * reach / Reach;
-    }
-
-    private static float ReachTo(SceneTarget target, int side)
-    {
-        var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
-        // Take into account that the target may be off-centre.
-        return IsEasy
-            ? half * EasyTargetShare + side * target.Transform.Position.X
-            : Math.Min(half + PastTargetEdge, MaxReach);
     }
 
     /// <summary>
