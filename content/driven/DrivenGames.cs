@@ -48,6 +48,7 @@ internal static class DrivenGames
             {
                 View = EditionView.AddTo<SchoolBusView>,
                 SteersFor = "land_on_faces",
+                FliesLevel = true,
                 HasGauge = false,
                 Overlay = FaceScore.Build,
             },

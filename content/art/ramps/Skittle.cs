@@ -73,12 +73,6 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
         Sound = ClipType.slap,
         Pieces = [Palette.Pink, Palette.White, Color.Hex("8FE8D0"), Color.Hex("E3A65C")],
     };
-    public static readonly Skittle Pumpkin = new("pumpkin", 1, 1.5f, static _ => HarvestThings.Pumpkin)
-    {
-        Tumbles = true,
-        Sound = ClipType.bush1,
-        Pieces = [Palette.ConeOrange, Palette.Yellow],
-    };
 
     /// <summary>Paper lanterns that glow.</summary>
     public static readonly Skittle Lantern = new("paper lantern", 2, 2, SkittleArt.Lantern)

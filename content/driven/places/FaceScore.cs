@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Shows how many pumpkins with a face the vehicle has landed on, and how many such pumpkins there are in the level: one in each row.
-/// </summary>
+/// <summary>Shows how many pumpkins with a face the vehicle has bounced off.</summary>
 internal sealed class FaceScore : BouncingCount
 {
     public static SceneObject Build()
@@ -14,26 +12,16 @@ internal sealed class FaceScore : BouncingCount
             Place.Left(10, 0, 84, 84),
             Portrait.Of("pumpkin face", new Vector3(-20, 0, 0), static mesh => mesh.Add(HarvestThings.Lantern))
         ).TakesPointer = false;
-        pill.Add<FaceScore>().count = ScreenLook.Number(pill, "Count", Place.Left(98, 0, 150, 84), 58);
+        var score = pill.Add<FaceScore>();
+        score.count = ScreenLook.Number(pill, "Count", Place.Left(98, 0, 150, 84), 58);
+        score.count.Text = "0";
         return pill;
     }
 
-    protected override void OnFirstFrame()
-    {
-        if (Search.First<PumpkinPatch>() is { } patch)
-            ShowCount(patch);
-    }
-
-    public void Show(PumpkinPatch patch)
+    public void Show(int faces)
     {
         Search.First<SteeringHint>().OrNone()?.End();
-        ShowCount(patch);
+        count.Text = $"{faces}";
         Grow();
-    }
-
-    private void ShowCount(PumpkinPatch patch)
-    {
-        count.Text = $"{patch.faces}/{patch.rows}";
-        count.Color = patch.faces == patch.rows ? ScreenLook.Sun : Color.White;
     }
 }

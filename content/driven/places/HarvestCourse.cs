@@ -3,27 +3,11 @@ namespace GameContent;
 /// <summary>Ripe fields in October. Vehicles bounce from pumpkin to pumpkin. The target is a giant lantern.</summary>
 internal sealed class HarvestCourse() : EditionCourse("Harvest")
 {
-    /// <summary>Number of rows of giant pumpkins.</summary>
-    private static int Rows => LevelVersion switch { 0 => 5, 1 => 7, _ => 9 };
-
     /// <summary>Index of the right arm's joint in a figure.</summary>
     private const int RightArm = 5;
 
-    /// <summary>
-    /// When a vehicle bounces off a pumpkin without a face, it keeps this fraction of its speed. One value for each level.
-    /// </summary>
-    private static readonly float[] SpeedKept = [0.79f, 0.72f, 0.8f];
-
-    /// <summary>Distance from the end of the ramp to the first row of small pumpkins, in metres.</summary>
-    private const float SmallPumpkinsFrom = 64;
-
-    /// <summary>Distance from the last row of small pumpkins to the target, in metres.</summary>
-    private const float SmallPumpkinsEnd = 30;
-
-    /// <summary>Distance between two rows of small pumpkins, in metres.</summary>
-    private const float SmallPumpkinSpacing = 13;
-
-    private static readonly float[] SmallPumpkinColumns = [-9, -5.4f, -1.8f, 1.8f, 5.4f, 9];
+    /// <summary>Distance from the end of the pumpkin patch to the target, in metres.</summary>
+    private const float FreeBeforeTarget = 20;
 
     private static readonly Color Wheat = Color.Hex("E9BC4C");
     private static readonly Color Stubble = Color.Hex("D2A054");
@@ -68,7 +52,7 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
         Ambient = Color.Hex("6E5C94"),
     };
 
-    public override float[] Targets => [345, 474, 613, 615, 617, 619];
+    public override float[] Targets => [345, 470, 550, 554, 558, 562];
 
     /// <summary>The ramp is short, because most of the run takes place behind it, where the bus bounces from pumpkin to pumpkin.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 15, Kicker = 24, Kick = 30 };
@@ -76,19 +60,16 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     /// <summary>The camera films from above, so that players see which pumpkin they will land on.</summary>
     protected override Vector3 AirView => new(-30, 0, 0);
 
-    /// <summary>
-    /// Length of the soft wall below the target, measured along the course, in metres. The wall is short, so that vehicles which fall short
-    /// land in the open field and roll to a stop at different places.
-    /// </summary>
-    protected override float WallDepth => 9;
-
-    /// <summary>The jump is low, so that vehicles land on the first row of pumpkins.</summary>
+    /// <summary>The jump is low, so that vehicles land on the first rows of pumpkins.</summary>
     protected override float JumpRise => 12;
 
-    protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
+    /// <summary>The target stands behind the last row of pumpkins, so that vehicles can bounce into it.</summary>
+    protected override bool IsOnGround => true;
 
-    /// <summary>Rings and other rewards in the air begin only after the last giant pumpkins.</summary>
-    protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;
+    /// <summary>Short, because some vehicles only slide into the target.</summary>
+    protected override float SlowMotionLength => 7;
+
+    protected override Gift[] Gifts => [];
 
     protected override Daylight[] Lights => [Morning, Evening, Halloween];
 
@@ -124,10 +105,6 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
         };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Field, -100, 500)];
-
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Hay) with { Sound = ClipType.bush1, Dust = 40 };
-
-    private static SoftLayer Hay => new("hay", Stubble, Color.Hex("FFE08A")) { Rough = 0.35f };
 
     protected override PropKit Props => HarvestThings.Props;
 
@@ -277,14 +254,6 @@ internal sealed class HarvestCourse() : EditionCourse("Harvest")
     {
         Stands.Frame(s, goal, CourseHalfWidth + 4, 18, 3, [Palette.ConeOrange, Palette.Green]);
         FinishField.Strew(s, goal);
-        PumpkinPatch.Build(s, s.Object("Way"), Rows, SpeedKept[LevelVersion % SpeedKept.Length], crosses: LevelVersion > 0);
-        Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], CourseHalfWidth, Skittle.Pumpkin, SmallPumpkins());
-        LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
+        PumpkinPatch.Build(s, s.Object("Patch"), Targets[LevelVersion] - FreeBeforeTarget);
     }
-
-    /// <summary>Positions of the small pumpkins. Vehicles that land before they reach the next giant pumpkin drive through them.</summary>
-    private IEnumerable<Vector3> SmallPumpkins() =>
-        from row in Enumerable.Range(0, (int)((Targets[LevelVersion] - SmallPumpkinsFrom - SmallPumpkinsEnd) / SmallPumpkinSpacing))
-        from x in SmallPumpkinColumns
-        select new Vector3(x + row % 2 * 1.2f, 0, SmallPumpkinsFrom + row * SmallPumpkinSpacing + MathF.Abs(x) / 3);
 }

@@ -1,141 +1,101 @@
 namespace GameContent;
 
 /// <summary>
-/// Rows of three giant pumpkins. Vehicles bounce from row to row, and slow vehicles land before they reach the next row. One pumpkin in
-/// each row has a face.
+/// Rows of three giant pumpkins along the whole course. Vehicles bounce from pumpkin to pumpkin. Fast vehicles bounce higher and farther.
+/// Pumpkins without a face make vehicles slower, and vehicles that are too slow to bounce crash into the pumpkins.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
-    /// <summary>Distance from the end of the ramp to the first row of pumpkins, in metres.</summary>
+    /// <summary>Distance from the end of the ramp to the first row, in metres.</summary>
     private const float FirstRow = 50;
 
-    /// <summary>Distance between two rows of pumpkins, in metres.</summary>
-    private const float RowSpacing = 55;
+    /// <summary>Distance between two rows, in metres. The gaps are shorter than a bus, so that no bus falls between two rows.</summary>
+    private const float RowSpacing = 14;
 
     /// <summary>Distance between two pumpkins in a row, in metres.</summary>
     private const float ColumnSpacing = 10;
 
-    /// <summary>Height of a pumpkin, in metres.</summary>
-    private const float PumpkinHeight = 4.4f;
+    /// <summary>The pumpkins with a face are on one side of the course for this many rows, and then on the other side.</summary>
+    private const int RowsOnOneSide = 4;
 
-    /// <summary>Radius of a pumpkin, in metres.</summary>
-    private const float PumpkinRadius = 6.2f;
+    /// <summary>Upward speed after a bounce, as a fraction of the forward speed.</summary>
+    private const float Bounce = 0.2f;
 
-    /// <summary>
-    /// In the air above the patch is a zone in which vehicles can't crash. It begins at this height, in metres. A bus on the ground is
-    /// below the zone and can crash into a pumpkin.
-    /// </summary>
-    private const float SafeFrom = 3.6f;
-
-    /// <summary>Height of the upper end of the zone in which vehicles can't crash, in metres.</summary>
-    private const float SafeTo = 20;
+    /// <summary>Fraction of its forward speed that a vehicle loses on a pumpkin without a face.</summary>
+    private const float Loss = 0.2f;
 
     /// <summary>
-    /// The strongest downward pull that leads a bouncing vehicle to the next row of pumpkins, in metres per second squared.
+    /// Height from which vehicles can't crash, in metres. The roof of a bouncing bus is always higher. The roof of a bus that lies on the
+    /// pumpkins is lower.
     /// </summary>
-    private const float StrongestPull = 50;
+    private const float SafeFrom = 6;
 
-    /// <summary>How strongly a bouncing vehicle is turned upright.</summary>
-    private const float RightingStrength = 60;
+    private const float SafeTo = 46;
 
-    private const float SpinDamping = 6;
-
-    private const int CoinsPerRow = 4;
-    private const int CoinValue = 6;
-    private const float CoinArcHeight = 3.4f;
-
-    public int rows;
-
-    /// <summary>Number of pumpkins with a face that the vehicle has landed on in this run.</summary>
-    public int faces;
-
-    /// <summary>Distance of the last row from the ramp's end, in metres.</summary>
-    public static float LastRow(int rows) => FirstRow + (rows - 1) * RowSpacing;
+    private readonly List<Pumpkin> _pumpkins = [];
+    private TrampolineTrigger _trampoline = null!;
+    private int _bounces;
+    private int _faces;
 
     /// <summary>
-    /// The advice after a lost run. `Done` is the number of pumpkins with a face that the vehicle has landed on, `Wanted` the number of all
-    /// pumpkins with a face. Null if it has landed on all of them.
+    /// The advice after a lost run. `Done` is the number of bounces off pumpkins with a face, `Wanted` the number of all bounces. Null if
+    /// the vehicle only bounced off pumpkins with a face.
     /// </summary>
-    public (string Key, int Done, int Wanted)? Missing => faces < rows ? ("land_on_faces", faces, rows) : null;
+    public (string Key, int Done, int Wanted)? Missing => _faces < _bounces ? ("land_on_faces", _faces, _bounces) : null;
 
     /// <param name="parent">The parent, whose origin is below the ramp's end.</param>
-    /// <param name="kept">The share of its speed that a vehicle keeps when it bounces off a pumpkin without a face.</param>
-    /// <param name="crosses">
-    /// Whether the pumpkin with the face is one column farther to the side in each row, until it reaches the last column and comes back.
-    /// Otherwise it is always in the left or the right column, and changes sides after every second row. Players who stay on one side
-    /// therefore miss half of the faces.
-    /// </param>
-    public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses)
+    /// <param name="end">Distance from the end of the ramp to the end of the patch, in metres.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, float end)
     {
-        var zone = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
-        zone.AddZone(
-            new Vector3(0, (SafeFrom + SafeTo) / 2, 0),
-            new Vector3(2 * ColumnSpacing + 4 * PumpkinRadius, SafeTo - SafeFrom, LastRow(rows) + 2 * PumpkinRadius)
-        );
-        zone.Add<UndestroyTrigger>();
-        var patch = zone.Add<PumpkinPatch>();
-        patch.rows = rows;
-        var coins = s.Object("Coins", parent);
-        coins.Add<ClearView>().near = 9;
-        var lane = Chance.Range(0, 2) * 2 - 1;
-        var across = -lane;
-        for (var row = 0; row < rows; row++)
+        AddZone("Safe", SafeFrom, SafeTo).Add<UndestroyTrigger>();
+        var top = AddZone("Top", Pumpkin.CoreHeight, Pumpkin.Height);
+        // Add the patch before the trampoline, because both react to the vehicle in this order. The patch sets how the trampoline throws.
+        var patch = top.Add<PumpkinPatch>();
+        patch._trampoline = top.Add<TrampolineTrigger>();
+        patch._trampoline.trampolinePower = 0;
+        patch._trampoline.clipsOnTrigger = [ClipType.bounceCartoon];
+        var side = Chance.Range(0, 2) * 2 - 1;
+        for (var row = 0; FirstRow + row * RowSpacing < end; row++)
         {
-            var abreast = new Pumpkin[3];
+            if (row % RowsOnOneSide == 0)
+                side = -side;
             for (var column = -1; column <= 1; column++)
-            {
-                var pumpkin = abreast[column + 1] = Pumpkin.Put(
-                    s,
-                    parent,
-                    new Vector3(column * ColumnSpacing, 0, FirstRow + row * RowSpacing),
-                    row,
-                    column == lane
+                patch._pumpkins.Add(
+                    Pumpkin.Put(s, parent, new Vector3(column * ColumnSpacing, 0, FirstRow + row * RowSpacing), hasFace: column == side)
                 );
-                pumpkin.speedKept = kept;
-                pumpkin.isLast = row == rows - 1;
-                pumpkin.row = abreast;
-                pumpkin.patch = patch;
-            }
-            var next = crosses ? lane + across : row % 2 == 1 ? -lane : lane;
-            across = next == 0 ? across : -next;
-            for (var i = 1; i <= CoinsPerRow && row < rows - 1; i++)
-            {
-                var share = i / (CoinsPerRow + 1f);
-                AirCoins.Add(
-                    s,
-                    coins,
-                    new Vector3(
-                        Maths.Lerp(lane, next, share) * ColumnSpacing,
-                        PumpkinHeight + 1.5f + 4 * CoinArcHeight * share * (1 - share),
-                        FirstRow + (row + share) * RowSpacing
-                    ),
-                    AirCoins.Reach,
-                    CoinValue,
-                    i
-                );
-            }
-            lane = next;
+        }
+
+        SceneObject AddZone(string name, float from, float to)
+        {
+            var start = FirstRow - Pumpkin.Width / 2;
+            var zone = s.Object(name, parent, new Vector3(0, (from + to) / 2, (start + end) / 2));
+            zone.AddZone(new Vector3(2 * ColumnSpacing + Pumpkin.Width, to - from, end - start));
+            return zone;
         }
     }
 
-    protected override void PhysicsStep()
+    protected override void TriggerBegan(Collider other)
     {
-        if (
-            NewCarCounterManager.Instance?.CarScript
-            is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
-        )
+        if (other.Above<RearWheelDrive>() is not { } vehicle)
             return;
-        TurnUpright.Step(vehicle, RightingStrength, SpinDamping);
         var at = vehicle.Rigid.Position;
-        var speed = vehicle.Rigid.Velocity;
-        // Find the row to which the vehicle is pulled. If it is above a row, it has just bounced off that row, so take the next one.
-        var row = Math.Max(0, (int)MathF.Ceiling((at.Z + PumpkinRadius - FirstRow) / RowSpacing));
-        if (row < rows)
+        var speed = vehicle.Rigid.Velocity.Z;
+        var pumpkin = _pumpkins.MinBy(one => Vector3.DistanceSquared(one.Transform.Position, at))!;
+        _trampoline.constantVelocityToAdd = Bounce * speed;
+        _trampoline.trampolineForwardFactor = pumpkin.hasFace ? 0 : -Loss * speed;
+        if (vehicle.braking)
+            return;
+        _bounces++;
+        pumpkin.Squash();
+        if (pumpkin.hasFace)
         {
-            var seconds = Math.Max((FirstRow + row * RowSpacing - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
-            var pull = 2 * (at.Y + speed.Y * seconds - PumpkinHeight) / (seconds * seconds) + PhysicsWorld.Gravity.Y;
-            speed.Y -= Maths.Clamp(pull, 0, StrongestPull) * Time.Delta;
+            _faces++;
+            PipeFire.Feed(vehicle);
+            Search.First<FaceScore>()?.Show(_faces);
         }
-        vehicle.Rigid.Velocity = speed;
+        else
+        {
+            Search.First<SpeedGain>()?.Show(-Loss * speed);
+        }
     }
 }
