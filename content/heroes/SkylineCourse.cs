@@ -33,7 +33,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Top = Color.Hex("0B1838"),
     };
 
-    public override float[] Targets => [262, 365, 455, 475, 495, 515];
+    public override float[] Targets => [262, 365, 460, 468, 476, 484];
 
     public override Daylight Light => BrightMoonlight;
 
@@ -98,7 +98,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
             Coins = 2,
             CoinsOnlyDistance = 80,
         }.Build(s, Top, Targets[LevelVersion]);
-        FlightStrength.Put(s, (0, 34, 7.5f), (4, 39, 4.9f), (7, 40, 3.8f), (12, 41, 3.2f), (40, 46, 2.4f), (200, 52, 1.8f));
+        FlightStrength.Put(s, (0, 34, 7.5f), (4, 39, 4.9f), (7, 40, 3.8f), (12, 41, 3.2f), (40, 43, 2.8f), (200, 44.5f, 2.6f));
     }
 
     /// <summary>Lit towers on both sides of the course.</summary>
