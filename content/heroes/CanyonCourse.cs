@@ -8,18 +8,16 @@ internal sealed class CanyonCourse() : Course("Canyon")
     private const float LayerHeight = 9;
 
     /// <summary>
-    /// A hero's speed and sink rate without upgrades, then with the upgrades that each level needs. The last row is for heroes with more.
+    /// A hero's speed and sink rate by upgrade level. A hero with all upgrades still hits the nearest target if the finger stays down.
     /// </summary>
     private static readonly (float Level, float Speed, float Sink)[] Glide =
     [
         (0, 26, 6.2f),
-        (4, 31, 4.2f),
-        (12, 34, 3.4f),
-        (20, 36, 2.8f),
-        (30, 37.7f, 2.6f),
-        (40, 39.3f, 2.4f),
-        (50, 41, 2.2f),
-        (60, 42.5f, 2),
+        (3, 31.6f, 4.05f),
+        (10, 33.5f, 3.4f),
+        (17, 35.5f, 2.95f),
+        (30, 37.7f, 2.78f),
+        (CarParameterManager.MaxUpgradesLevels, 38.7f, 2.65f),
     ];
 
     private static readonly Color[] Layers =
@@ -32,7 +30,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         Color.Hex("9A6AD4"),
     ];
 
-    public override float[] Targets => [226, 370, 450, 490, 520, 550];
+    public override float[] Targets => [280, 368, 438, 485, 505, 525];
 
     public override Daylight Light => Daylight.Noon;
 
@@ -150,8 +148,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
         Pursuers.PutFledglings(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
-        new HeroFlightPath(First: 30, Spacing: 32, Sideways: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
-        FlightStrength.PutForLevel(s, LevelVersion, Glide);
+        new HeroFlightPath(First: 30, Spacing: 32, Sideways: 8, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
+        FlightStrength.Put(s, Glide);
     }
 
     /// <summary>A natural arch across the canyon.</summary>

@@ -16,17 +16,11 @@ internal sealed class FlightStrength : Component
     /// <param name="steps">
     /// Forward speed and sink rate of a long glide, in metres per second, by upgrade level.
     /// </param>
-    public static void Put(SceneBuilder s, params (float Level, float Speed, float Sink)[] steps) => Put(s, steps, Curve.Lines);
-
-    /// <summary>Adds the strength for one level, so that strong heroes don't fly over its target. See `UpgradeCurve.For`.</summary>
-    public static void PutForLevel(SceneBuilder s, int levelVersion, (float Level, float Speed, float Sink)[] steps) =>
-        Put(s, steps, points => UpgradeCurve.For(levelVersion, points));
-
-    private static void Put(SceneBuilder s, (float Level, float Speed, float Sink)[] steps, Func<(float, float)[], Curve> curveThrough)
+    public static void Put(SceneBuilder s, params (float Level, float Speed, float Sink)[] steps)
     {
         var strength = s.Object("Strength").Add<FlightStrength>();
-        strength._speed = curveThrough(Array.ConvertAll(steps, static step => (step.Level, step.Speed * PushFor)));
-        strength._sinkRate = curveThrough(Array.ConvertAll(steps, static step => (step.Level, -step.Sink)));
+        strength._speed = Curve.Lines(Array.ConvertAll(steps, static step => (step.Level, step.Speed * PushFor)));
+        strength._sinkRate = Curve.Lines(Array.ConvertAll(steps, static step => (step.Level, -step.Sink)));
     }
 
     /// <summary>

@@ -10,13 +10,13 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float BoardLength = 12;
 
     /// <summary>
-    /// Strength of the jump and the flight, depending on the fraction of upgrades bought: without upgrades, with the upgrades that each of
-    /// the first three levels needs, and with more.
+    /// Strength of the jump and the flight, depending on the fraction of upgrades bought. A hero with all upgrades still hits the nearest
+    /// target if the finger stays down.
     /// </summary>
     private static readonly (float Bought, float Strength)[] StrengthByUpgrades =
-        [(0, 0.05f), (0.025f, 0.49f), (0.065f, 0.66f), (0.11f, 0.755f), (0.2f, 0.8f)];
+        [(0, 0), (0.015f, 0.45f), (0.05f, 0.65f), (0.085f, 0.8f), (0.15f, 0.9f), (1, 1)];
 
-    public override float[] Targets => [195, 310, 432, 530, 470, 470];
+    public override float[] Targets => [300, 380, 475, 495, 510, 525];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -76,7 +76,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         ChasingChickens.Put(s, scenery, Top);
         // Birds on the roof that fly up in front of the runner.
         Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
-        new HeroFlightPath(First: 40, Spacing: 38, Sideways: 5, Hoop.Build)
+        new HeroFlightPath(First: 40, Spacing: 38, Sideways: 8, Hoop.Build)
         {
             LeftDepth = 5,
             BeginsInMiddle = true,
@@ -89,11 +89,11 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         launch.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
-        launch.curve = UpgradeCurve.For(LevelVersion, StrengthByUpgrades);
-        launch.startVelocityMin = new Vector3(0, 5, 18);
-        launch.startVelocityMax = new Vector3(0, 7, 34);
-        launch.flyingVelocityMin = new Vector3(0, 4, 5) * Hero.Mass;
-        launch.flyingVelocityMax = new Vector3(0, 9.2f, 11.5f) * Hero.Mass;
+        launch.curve = Curve.Lines(StrengthByUpgrades);
+        launch.startVelocityMin = new Vector3(0, 1, 18);
+        launch.startVelocityMax = new Vector3(0, 1, 30);
+        launch.flyingVelocityMin = new Vector3(0, 8, 5) * Hero.Mass;
+        launch.flyingVelocityMax = new Vector3(0, 9, 11) * Hero.Mass;
     }
 
     /// <summary>Places of the birds on the roof, in rows of two and three up to the take-off board.</summary>

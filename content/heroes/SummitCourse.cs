@@ -3,37 +3,35 @@ namespace GameContent;
 /// <summary>The course leads down a mountain, low over the snow, and out over the valley at its foot.</summary>
 internal sealed class SummitCourse() : Course("Summit")
 {
-    private const float Top = 104;
+    private const float Top = 74;
     private const float CliffEdge = -4;
 
     private const float SlopeFrom = 8;
-    private const float SlopeTo = SlopeFrom + 4 * GroundCover.Length;
+    private const float SlopeTo = SlopeFrom + 3 * GroundCover.Length;
 
     /// <summary>
     /// Heights of the slope in metres, one ground tile apart. The slope begins steep and ends at the height of the valley.
     /// </summary>
-    private static readonly float[] Slope = [78, 53, 30, 11, 0];
+    private static readonly float[] Slope = [46, 23, 8, 0];
 
     /// <summary>
-    /// A hero's speed and sink rate without upgrades, then with the upgrades that each level needs. The last row is for heroes with more.
+    /// A hero's speed and sink rate by upgrade level. A hero with all upgrades still hits the nearest target if the finger stays down.
     /// </summary>
     private static readonly (float Level, float Speed, float Sink)[] Glide =
     [
-        (0, 26, 7.6f),
-        (4, 33, 5.8f),
-        (13, 36.2f, 4.5f),
-        (21, 38.2f, 4),
-        (27, 39.2f, 3.8f),
-        (31, 39.8f, 3.7f),
-        (35, 40.5f, 3.6f),
-        (39, 41.2f, 3.5f),
+        (0, 27, 6.6f),
+        (3, 32.5f, 5.2f),
+        (10, 34.5f, 4.5f),
+        (17, 36.5f, 4.1f),
+        (30, 38, 3.9f),
+        (CarParameterManager.MaxUpgradesLevels, 38.8f, 3.82f),
     ];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
     private static readonly Color Sunlit = Color.Hex("D4E6FF");
     private static readonly Color Shade = Color.Hex("6BA6F6");
 
-    public override float[] Targets => [330, 480, 625, 640, 655, 670];
+    public override float[] Targets => [285, 360, 405, 440, 455, 470];
 
     public override Daylight Light { get; } = Daylight.Winter with
     {
@@ -211,7 +209,7 @@ internal sealed class SummitCourse() : Course("Summit")
             BeginsInMiddle = true,
             CoinsOnlyDistance = 120,
         }.Build(s, Top, Targets[LevelVersion]);
-        FlightStrength.PutForLevel(s, LevelVersion, Glide);
+        FlightStrength.Put(s, Glide);
     }
 
     /// <summary>The mat on which the hero waits, in the colours of the slope's track.</summary>

@@ -214,14 +214,32 @@ public class HeroTests
         }
     }
 
-    [Fact]
-    public void Every_upgrade_makes_the_hero_stronger_in_every_level()
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Sarvedel")]
+    public void Every_upgrade_makes_the_flight_stronger_and_does_the_same_in_every_level(string edition)
     {
-        foreach (var level in (int[])[0, 1, 5])
+        var first = Strengths(edition, level: 0);
+        for (var i = 1; i < first.Length; i++)
+            Assert.True(first[i].Speed > first[i - 1].Speed && first[i].Lift > first[i - 1].Lift, $"upgrade {i}");
+        Assert.Equal(first, Strengths(edition, level: 2));
+    }
+
+    private static (float Speed, float Lift)[] Strengths(string edition, int level)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Levels.Choose(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        return [.. Enumerable.Range(0, CarParameterManager.MaxUpgradesLevels + 1).Select(Strength)];
+
+        static (float, float) Strength(int upgrades)
         {
-            var strength = UpgradeCurve.For(level, [(0, 10), (4, 20), (13, 26), (21, 30)]);
-            for (var upgrades = 0; upgrades < 100; upgrades++)
-                Assert.True(strength.At(upgrades + 1) > strength.At(upgrades), $"level {level}, upgrade {upgrades + 1}");
+            if (LevelUpgrades.Ins is { } launch)
+                return (launch.GetStartingVelocity(upgrades).Z, launch.GetFlyingVelocity(upgrades).Y);
+            var curves = CarParameterManager.Instance!;
+            return (curves.parameterSpeedAccelerationCurve.At(upgrades), curves.parameterMaxUpVelocityCurve.At(upgrades));
         }
     }
 

@@ -22,7 +22,6 @@ internal static class Drone
         pass.lift = 6;
         pass.push = 0;
         pass.min = 7;
-        pass.strength = HeroFlightPath.Strength;
         pass.rim = seen;
         pass.sound = ClipType.hitmetal;
         pass.AddRush(s, Palette.ConeOrange, 3);

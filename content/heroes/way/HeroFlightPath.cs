@@ -22,11 +22,6 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// <summary>The line of coins to the middle of the course ends after this fraction of <see cref="CoinsOnlyDistance"/>.</summary>
     private const float HomeShare = 0.4f;
 
-    /// <summary>
-    /// Strength with which things such as hoops push the hero in each level, as a fraction of the strength in the previous level.
-    /// </summary>
-    private const float StrengthPerLevel = 0.6f;
-
     /// <summary>Seed for the random positions of hoops and other things in the first level. Each level has another seed.</summary>
     private const int Seed = 900;
 
@@ -60,12 +55,6 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
 
     /// <summary>How much lower hoops and other things hang on the left side of the course than on the right side, in metres.</summary>
     public float LeftDepth { get; init; }
-
-    /// <summary>
-    /// How strongly things such as hoops push the hero in this level: 1 in the first level, and less in later levels, where the player also
-    /// needs upgrades.
-    /// </summary>
-    public static float Strength => MathF.Pow(StrengthPerLevel, LevelSelectController.CurrentLevelIndex);
 
     /// <param name="top">Height of the edge that heroes jump off, in metres.</param>
     public void Build(SceneBuilder s, float top, float target)

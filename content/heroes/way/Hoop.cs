@@ -11,7 +11,7 @@ internal sealed class Hoop : Component
     private const int Coins = 50;
 
     /// <summary>How far the hoops swing to each side in the second level, in metres.</summary>
-    private const float Drift = 3;
+    private const float Drift = 1.5f;
 
     /// <summary>Time in which the hoops move to and fro once in the second level, in seconds.</summary>
     private const float Period = 4;

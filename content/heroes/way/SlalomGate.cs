@@ -35,7 +35,6 @@ internal sealed class SlalomGate : Component
         pass.lift = 4;
         pass.push = 0.15f;
         pass.min = 5;
-        pass.strength = HeroFlightPath.Strength;
         pass.rim = gate;
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);

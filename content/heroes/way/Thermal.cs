@@ -16,7 +16,7 @@ internal sealed class Thermal : Component
     private const float ArrowHeight = 1.8f;
 
     /// <summary>How far the columns of warm air move to each side in later levels, in metres.</summary>
-    private const float DriftDistance = 3;
+    private const float DriftDistance = 2;
 
     /// <summary>Time in which the columns of warm air move to and fro once, in seconds.</summary>
     private const float DriftTime = 5;
@@ -51,7 +51,6 @@ internal sealed class Thermal : Component
         lift.lift = 6;
         lift.push = 0;
         lift.min = 9;
-        lift.strength = MathF.Sqrt(HeroFlightPath.Strength);
         lift.rim = thermal._arrows;
         lift.AddRush(s, Palette.Cyan, Radius);
         lift.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
