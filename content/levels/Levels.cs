@@ -33,43 +33,43 @@ internal static class Levels
     // last number is the angle of the jump in degrees: a steeper one makes the level easier.
     private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
-        (Courses.Yard, 0, 20),
-        (Courses.Works, 0, 31.8f),
-        (Courses.Bay, 0, 26.8f),
-        (new BoulevardCourse(), 0, 22.5f),
-        (Courses.Yard, 1, 24.1f),
-        (new AquaparkCourse(), 0, 16.8f),
-        (new FairCourse(), 0, 22.9f),
-        (Courses.Works, 1, 25.1f),
-        (new StudioCourse(), 0, 20),
-        (new SlingCourse(), 0, 19.5f),
-        (Courses.Bay, 1, 21.4f),
+        (Courses.Yard, 0, 19.4f),
+        (Courses.Works, 0, 31.5f),
+        (Courses.Bay, 0, 26.2f),
+        (new BoulevardCourse(), 0, 22.1f),
+        (Courses.Yard, 1, 23),
+        (new AquaparkCourse(), 0, 16.2f),
+        (new FairCourse(), 0, 21.6f),
+        (Courses.Works, 1, 24.2f),
+        (new StudioCourse(), 0, 18.9f),
+        (new SlingCourse(), 0, 18.5f),
+        (Courses.Bay, 1, 20.6f),
         // From this level on, players have a faster vehicle. The targets are therefore farther away, even in places that are new to the
         // player.
-        (new SplashCourse { First = 455 }, 0, 18.2f),
-        (new GirdersCourse { First = 475 }, 0, 17.4f),
-        (new ConvoyCourse(), 0, 20.2f),
-        (new CastleCourse(), 0, 17.9f),
+        (new SplashCourse { First = 455 }, 0, 17.1f),
+        (new GirdersCourse { First = 475 }, 0, 16.2f),
+        (new ConvoyCourse(), 0, 18.9f),
+        (new CastleCourse(), 0, 16.4f),
     ];
 
     // The levels after the player has finished the first list. Every second one is in a new place.
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
-        (new SweetsCourse(), 0, 17.3f),
-        Again(5, 14.9f),
-        (new CarrierCourse(), 0, 3),
+        (new SweetsCourse(), 0, 16.6f),
+        Again(5, 15.2f),
+        (new CarrierCourse(), 0, 16.5f),
         Again(8, 15.8f),
-        (new GaleCourse(), 0, 14.6f),
+        (new GaleCourse(), 0, 15.1f),
         Again(6, 15.8f),
         (new CloudsCourse(), 0, 9.8f),
         Again(9, 13.6f),
         (new WestCourse(), 0, 11.8f),
-        Again(3, 13.8f),
-        (new MarsCourse(), 0, 9.4f),
-        Again(11, 13.9f),
-        (new GorgeCourse(), 0, 3.2f),
-        Again(12, 11.9f),
-        (new PlayroomCourse(), 0, 14),
+        Again(3, 13.3f),
+        (new MarsCourse(), 0, 9.7f),
+        Again(11, 14.3f),
+        (new GorgeCourse(), 0, 14.3f),
+        Again(12, 12.3f),
+        (new PlayroomCourse(), 0, 13.5f),
         // Repeat the last levels of the first list with farther targets.
         .. FirstLevels.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];

@@ -6,7 +6,7 @@ internal static class VehicleParameters
     private const float SpeedLimit = 400;
 
     /// <summary>Speed limit at the ramp's end, in kilometres per hour, by the number of engine upgrades bought.</summary>
-    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (5, 131), (10, 145), (20, 170), (30, 193), (60, 230), (100, 255));
+    private static Curve LongCourseSpeeds => Curve.Lines((0, 110), (5, 134), (10, 150), (20, 176), (30, 197), (60, 231), (100, 255));
 
     /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed at take-off.</summary>
     private const float RampTimeScale = 1.4f;
