@@ -83,7 +83,7 @@ public static class Product
             Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"{upgrade}{level + 1}"), runs);
         }
         // Counts each run as one completed lesson of every kind (steering, flips and so on).
-        foreach (var lessons in (string[])["steeringLessons", "slopeLessons", "flipLessons", "duneLessons", "tapLessons"])
+        foreach (var lessons in (string[])["steeringLessons", "slopeLessons", "duneLessons", "tapLessons"])
             Preferences.Set(lessons, runs);
     }
 }

@@ -19,7 +19,7 @@ public sealed class FlipTests
         });
         var straight = SpeedBehindHoop(static _ => false);
         var upsideDown = SpeedBehindHoop(static _ => true);
-        Assert.True(flipped > Math.Max(straight, upsideDown) + 4, $"{flipped} {straight} {upsideDown}");
+        Assert.True(flipped > Math.Max(straight, upsideDown) + 3, $"{flipped} {straight} {upsideDown}");
     }
 
     /// <summary>The bike's speed behind the first hoop, in metres per second.</summary>

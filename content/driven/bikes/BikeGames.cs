@@ -133,12 +133,38 @@ internal static class BikeGames
             c,
             new ShowCourse(),
             3,
-            new() { MakeCamera = SimpleView.Build, HoldText = "jump_through_fire" },
+            new() { MakeCamera = SimpleView.Build, HoldText = "jump_through_fire", Strengths = SetFlipBoost },
             Rider.Passenger,
             ForFlips(Bikes.Chopper(Daredevil)),
             ForFlips(Bikes.Hornet(Daredevil)),
             ForFlips(Bikes.Scooter(Daredevil))
         );
+
+    /// <summary>
+    /// Makes the boost long and weak: it turns the bike over, and therefore pushes in all directions. The speed comes from a strong engine.
+    /// </summary>
+    private static void SetFlipBoost(CarParameterManager upgrades)
+    {
+        VehicleParameters.StrongEngine(4500)(upgrades);
+        upgrades.minParameters.flyingBoost = 3;
+        upgrades.minParameters.flyingBoostTime = 2;
+        upgrades.maxParameters.flyingBoost = 12;
+        upgrades.maxParameters.flyingBoostTime = 6;
+        upgrades.max200Parameters.flyingBoost = 15;
+        upgrades.max200Parameters.flyingBoostTime = 7;
+    }
+
+    /// <summary>Lets the boost turn bikes over backward in the air.</summary>
+    private static void LetBoostFlip(LevelSelectController levels)
+    {
+        foreach (var level in levels.levelParameters)
+        {
+            level.useInputAngularVelocity = true;
+            level.inputAngularVelocitySpeed = 1;
+            level.inputAngularVelocityLimit = StuntFlips.TurnSpeed;
+            level.inputMaxRot = 0; // No angle stops the flip.
+        }
+    }
 
     /// <summary>A bike that players can flip in the air, but not steer.</summary>
     private static EditionVehicle ForFlips(EditionVehicle bike) => bike with
@@ -196,7 +222,12 @@ internal static class BikeGames
         SplashScreen.Register(c, () => LevelPictures.Flight(place, bikes[0].Shape));
         c.Scene("Main", s => MainScene.Build(s, parts with
         {
-            Levels = (scene, levels) => Levels.Fill(scene, levels, [.. Enumerable.Range(0, count).Select(version => (place, version))]),
+            Levels = (scene, levels) =>
+            {
+                Levels.Fill(scene, levels, [.. Enumerable.Range(0, count).Select(version => (place, version))]);
+                if (rider == Rider.Passenger)
+                    LetBoostFlip(levels);
+            },
             Vehicles = roster => EditionVehicle.Fill(roster, bikes),
         }));
     }

@@ -1,73 +1,42 @@
 namespace GameContent;
 
 /// <summary>
-/// While the player holds the screen, the bike flips backward in the air. When he lets go, the bike turns back onto its wheels. Only an
-/// upright bike gets through a burning hoop, and the more flips it has made before, the more speed the hoop adds.
+/// Counts the backflips that the boost makes with a bike in the air. When the player lets go or the boost is used up, the bike turns back
+/// onto its wheels. Only an upright bike gets speed from a burning hoop, and more speed for each flip before it.
 /// </summary>
 internal sealed class StuntFlips : Component
 {
-    /// <summary>How fast a bike flips, in radians per second.</summary>
-    private const float FlipSpeed = 7;
+    /// <summary>How fast bikes turn in the air, in radians per second.</summary>
+    public const float TurnSpeed = 7;
 
-    /// <summary>
-    /// How quickly the bike turns upright after the player lets go of the screen. The bike turns upright faster than it flips, so players
-    /// may let go late.
-    /// </summary>
+    /// <summary>How quickly a nearly upright bike stops turning, per second.</summary>
     private const float RightingRate = 14;
 
-    /// <summary>Top speed at which the bike turns upright when the player lets go of the screen, in radians per second.</summary>
-    private const float MaxRightingSpeed = 14;
+    /// <summary>Time that a bike needs for half a flip, in seconds.</summary>
+    private const float HalfFlip = MathF.PI / TurnSpeed;
 
-    /// <summary>
-    /// If the player lets go of the screen beyond this angle, the bike completes its flip instead of falling back. In radians from upright.
-    /// </summary>
-    private const float CompletionAngle = 2.6f;
-
-    /// <summary>
-    /// Replaces <see cref="CompletionAngle"/> once the bike has flipped. A player who lets go a little late has already begun the next
-    /// flip. This angle is larger, so that the bike turns back instead of completing that flip.
-    /// </summary>
-    private const float LaterCompletionAngle = 3.1f;
-
-    /// <summary>Largest angle from upright at which a bike still gets through a hoop, in radians.</summary>
+    /// <summary>Largest angle from upright at which a bike still gets speed from a hoop, in radians.</summary>
     private const float UprightTolerance = 0.95f;
 
-    /// <summary>Strength of the boost that every hoop gives, even if the player hasn't flipped before it.</summary>
-    private const float BaseStrength = 0.15f;
+    /// <summary>Strength of a hoop's boost if the player hasn't flipped before it.</summary>
+    private const float BaseStrength = 0.1f;
 
-    /// <summary>Additional strength of the boost from a hoop if the player has made all flips for which there was time.</summary>
-    private const float FlipStrength = 1.8f;
+    /// <summary>Additional strength of a hoop's boost for each flip before it.</summary>
+    private const float FlipStrength = 0.8f;
 
-    /// <summary>Share of its speed that an upside-down bike loses when it hits a hoop.</summary>
-    private const float MissedHoopLoss = 0.08f;
+    /// <summary>Number of a player's first runs in which he is told when to hold the screen and when to let go.</summary>
+    private const int LessonRuns = 8;
 
-    /// <summary>
-    /// How long before a hoop the player is told to let go, in seconds. Half of this time is for reading the instruction, the other half
-    /// for reacting to it.
-    /// </summary>
-    private const float LetGoNotice = 0.95f;
+    /// <summary>The hoops in the order in which the bike reaches them.</summary>
+    public List<AirThrow> hoops = [];
 
-    /// <summary>Time from the start of the first flip until the bike has passed its upside-down position, in seconds.</summary>
-    private const float FirstFlipTime = 0.5f;
-
-    /// <summary>Time for each further flip, in seconds.</summary>
-    private const float FurtherFlipTime = 1;
-
-    /// <summary>Time that the bike needs to turn onto its wheels once the player lets go, in seconds.</summary>
-    private const float RightingTime = 0.25f;
-
-    /// <summary>The instructions end after the player has jumped through this many hoops with at least one flip before each.</summary>
-    private const int LessonHoops = 4;
-
-    private readonly PrefsValue _lessons = new("flipLessons", 0);
-
-    private readonly List<(AirThrow Pass, Setback Setback, int Flips, bool IsClose)> _hoops = [];
     private FingerPrompt _order = null!;
     private int _next;
     private int _flips;
-    private float _notice;
     private bool _isOver;
-    private bool _isToLearn;
+
+    /// <summary>Whether there is enough time for another flip before the next hoop.</summary>
+    public bool IsToHold { get; private set; } = true;
 
     public static StuntFlips Put(SceneBuilder s)
     {
@@ -77,24 +46,6 @@ internal sealed class StuntFlips : Component
         return flips;
     }
 
-    /// <param name="hoop">Hoops must be added in the order in which they are reached.</param>
-    /// <param name="seconds">
-    /// Flight time from the previous hoop. If it is too short for a flip, the flips before the previous hoop count for both hoops.
-    /// </param>
-    public void Add(AirThrow hoop, float seconds)
-    {
-        var flips = FlipsIn(seconds);
-        _hoops.Add((hoop, Setback.Put(hoop.Object), Math.Max(flips, 1), flips == 0));
-    }
-
-    private static int FlipsIn(float seconds) =>
-        seconds < FirstFlipTime + RightingTime ? 0 : 1 + (int)((seconds - FirstFlipTime - RightingTime) / FurtherFlipTime);
-
-    /// <summary>Whether the player should hold the screen now. If false, the player should let go.</summary>
-    public bool IsToHold { get; private set; } = true;
-
-    protected override void OnFirstFrame() => _isToLearn = _lessons.ValueInt < LessonHoops;
-
     protected override void PhysicsStep()
     {
         if (
@@ -102,66 +53,44 @@ internal sealed class StuntFlips : Component
             is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: { Kinematic: false } body } bike
         )
             return;
-        var ahead = bike.Transform.Forward;
-        var up = bike.Transform.Up;
-        var angle = MathF.Atan2(ahead.Y, up.Y);
-        body.MaxSpin = MaxRightingSpeed;
-        var back = angle > (_flips > 0 ? LaterCompletionAngle : CompletionAngle) ? angle - MathF.Tau : angle;
-        body.Spin = new Vector3(
-            PlayerInput.AnyHeld ? -FlipSpeed : Maths.Clamp(back * RightingRate, -MaxRightingSpeed, MaxRightingSpeed),
-            0,
-            0
-        );
-        // The boost pushes the bike along its flight, whichever way the bike points.
-        if (bike.addFlyingBoost)
-            body.Velocity += (Vector3.UnitZ - ahead) * (bike.FlyingBoost * Time.Delta);
-        CountFlips(angle);
-        if (_next == _hoops.Count)
-            return;
-        var (hoop, _, flips, isClose) = _hoops[_next];
-        hoop.Enabled = Math.Abs(angle) < UprightTolerance && !PlayerInput.AnyHeld;
-        hoop.strength = BaseStrength + FlipStrength * Math.Min(_flips, flips) / flips;
-        var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        if (_notice == 0)
-            _notice = isClose ? float.PositiveInfinity : Math.Min(LetGoNotice, left - FirstFlipTime - FurtherFlipTime * (flips - 1));
-        IsToHold = left > _notice;
-        if (left < 0)
-            Pass(hoop, body);
-    }
-
-    /// <summary>Counts the complete flips. A flip is complete when the wheels are below the rider again.</summary>
-    private void CountFlips(float angle)
-    {
+        // Angle from upright, from -π to π. It is positive while the front wheel is above the rear wheel.
+        var angle = MathF.Atan2(bike.Transform.Forward.Y, bike.Transform.Up.Y);
+        if (!bike.addFlyingBoost)
+            body.Spin = new Vector3(Maths.Clamp(angle * RightingRate, -TurnSpeed, TurnSpeed), 0, 0);
         if (_isOver && angle > -UprightTolerance)
             _flips++;
         _isOver = angle < -UprightTolerance;
+        if (_next == hoops.Count)
+            return;
+        var hoop = hoops[_next];
+        hoop.Enabled = Math.Abs(angle) < UprightTolerance && !bike.addFlyingBoost;
+        hoop.strength = BaseStrength + FlipStrength * _flips;
+        // Once the bike is upside down, it completes the flip by itself.
+        var untilUpsideDown = (MathF.PI - angle) / TurnSpeed;
+        IsToHold = bike.boostTimeNormalized > 0 && SecondsTo(hoop, body) > untilUpsideDown + HalfFlip;
+        if (body.Position.Z < hoop.Transform.Position.Z)
+            return;
+        if (!hoop.HasThrown)
+            SfxManager.Instance?.PlaySound(ClipType.burnout, 1, 1, 0, false);
+        _next++;
+        // If there is no time for a flip before the next hoop, the last flips count for that hoop as well.
+        if (_next < hoops.Count && SecondsTo(hoops[_next], body) > 2 * HalfFlip)
+            _flips = 0;
     }
 
-    private void Pass(AirThrow hoop, Body body)
-    {
-        if (hoop.HasThrown && _flips > 0)
-            _lessons.ValueInt++;
-        var setback = _hoops[_next++].Setback;
-        var isClose = _next < _hoops.Count && _hoops[_next].IsClose;
-        _flips = isClose ? _flips : 0;
-        _notice = 0;
-        IsToHold = !isClose;
-        if (hoop.HasThrown)
-            return;
-        setback.Strike(body, MissedHoopLoss);
-        SfxManager.Instance?.PlaySound(ClipType.burnout, 1, 1, 0, false);
-    }
+    private static float SecondsTo(AirThrow hoop, Body bike) =>
+        (hoop.Transform.Position.Z - bike.Position.Z) / Math.Max(bike.Velocity.Z, 1);
 
     protected override void FrameStep()
     {
         if (
             !GameManager.inGameplay
-            || _next == _hoops.Count
+            || _next == hoops.Count
             || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false }
         )
             return;
         TutorialScreen.EndHand();
-        if (_isToLearn)
+        if (GameManager.Instance is { AttemptsCounter: <= LessonRuns })
             _order.Tell(IsToHold, isNow: true);
     }
 }

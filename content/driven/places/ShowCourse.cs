@@ -39,8 +39,8 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     private static readonly (string Aim, float[] Pauses)[] Acts =
     [
         ("jump_through_fire", [1.55f]),
-        ("flip_once_for_two", [1.6f, 0.5f]),
-        ("flip_twice", [2.1f]),
+        ("flip_once_for_two", [1.85f, 0.45f]),
+        ("flip_twice", [3, 1.2f]),
         ("flip_quickly", [0.95f]),
         ("flip_by_gaps", [1.9f, 0.45f, 1.3f, 1.3f]),
     ];
@@ -60,7 +60,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
 
     protected override string Aim => CurrentAct.Aim;
 
-    public override float[] Targets => [172, 196, 213, 232, 242, 252];
+    public override float[] Targets => [164, 198, 221, 232, 242, 252];
 
     /// <summary>
     /// The ramp's shape has the default values of <see cref="RampLine"/>, unlike in other editions. The planks that lead up to the buses
@@ -252,7 +252,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
         var speed = FlightStops.SpeedTo(target);
         var z = FirstPause * pauses[0] * speed;
         for (var number = 0; z < target - LastHoop; z += pauses[++number % pauses.Length] * speed)
-            flips.Add(FireHoop.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), number), pauses[number % pauses.Length]);
+            flips.hoops.Add(FireHoop.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), number));
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
