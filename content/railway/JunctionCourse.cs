@@ -202,7 +202,10 @@ internal sealed class JunctionCourse() : Course("Junction")
         var end = Targets[LevelVersion] + behindTarget;
         var air = s.Object("Air", scenery);
         air.AddZone(new Vector3(0, (low + high) / 2, end / 2), new Vector3(80, high - low, end));
-        air.Add<FreezeRotationTrigger>().freezeX = true;
+        var hold = air.Add<FreezeRotationTrigger>();
+        hold.freezeX = true;
+        hold.freezeY = true;
+        hold.freezeZ = true;
     }
 
     /// <summary>The line of the trains beside the course: a loop that leads out on one side of the course and back on the other.</summary>

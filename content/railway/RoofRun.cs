@@ -45,22 +45,11 @@ internal sealed class RoofRun : Component
     /// <summary>How fast the locomotive changes to its rolling speed after landing on a roof, in m/s².</summary>
     private const float RoofAcceleration = 45;
 
-    /// <summary>
-    /// Acceleration that turns the locomotive upright, in radians per second squared. It is smaller if the locomotive is nearly upright.
-    /// </summary>
-    private const float Righting = 60;
-
-    /// <summary>How strongly the turning of the locomotive into its upright position is damped, per second.</summary>
-    private const float RightingDamping = 6;
-
     /// <summary>Height of the zone above the roofs in which vehicles take no damage, in metres.</summary>
     private const float SafeHeight = 40;
 
     /// <summary>Coins for a well-timed jump; a perfect one pays twice as much.</summary>
     private const int JumpReward = 30;
-
-    /// <summary>How fast the player's locomotive brakes on the ground after it has missed the next train, in m/s².</summary>
-    private const float GroundBraking = 9;
 
     /// <summary>This many seconds before the locomotive lands on a train, new players are told to hold the finger down.</summary>
     public const float Notice = 1;
@@ -207,26 +196,17 @@ internal sealed class RoofRun : Component
             );
         if (_next >= trains.Length || _isShort || vehicle.braking)
         {
-            RollOut(vehicle);
+            // Brake a vehicle that has landed between the trains, because the run ends only when the vehicle brakes.
+            if (vehicle.Rigid.Position.Y < RoofTrain.Height / 2)
+                vehicle.EnableBraking();
             return;
         }
-        TurnUpright.Step(vehicle, Righting, RightingDamping);
         var body = vehicle.Rigid;
         var train = trains[_next];
         if (_isRiding)
             Ride(body, train);
         else
             Approach(body, train);
-    }
-
-    private static void RollOut(RearWheelDrive vehicle)
-    {
-        var body = vehicle.Rigid;
-        if (body.Position.Y > RoofTrain.Height / 2)
-            return;
-        // Brake a vehicle that has landed between the trains, because the run ends only when the vehicle brakes.
-        vehicle.EnableBraking();
-        body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, GroundBraking * Time.Delta) };
     }
 
     /// <summary>Moves the train to the place where the player's locomotive will land on its roof.</summary>
