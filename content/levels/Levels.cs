@@ -33,23 +33,23 @@ internal static class Levels
     // last number is the angle of the jump in degrees: a steeper one makes the level easier.
     private static readonly (Course Course, int Version, float Angle)[] FirstLevels =
     [
-        (Courses.Yard, 0, 19.4f),
-        (Courses.Works, 0, 31.5f),
-        (Courses.Bay, 0, 26.2f),
-        (new BoulevardCourse(), 0, 22.1f),
-        (Courses.Yard, 1, 23),
+        (Courses.Yard, 0, 19.1f),
+        (Courses.Works, 0, 29.6f),
+        (Courses.Bay, 0, 25.1f),
+        (new BoulevardCourse(), 0, 21.7f),
+        (Courses.Yard, 1, 23.7f),
         (new AquaparkCourse(), 0, 16.2f),
-        (new FairCourse(), 0, 21.6f),
+        (new FairCourse(), 0, 21.8f),
         (Courses.Works, 1, 24.2f),
-        (new StudioCourse(), 0, 18.9f),
-        (new SlingCourse(), 0, 18.5f),
-        (Courses.Bay, 1, 20.6f),
+        (new StudioCourse(), 0, 19.5f),
+        (new SlingCourse(), 0, 18.8f),
+        (Courses.Bay, 1, 20.7f),
         // From this level on, players have a faster vehicle. The targets are therefore farther away, even in places that are new to the
         // player.
-        (new SplashCourse { First = 455 }, 0, 17.1f),
-        (new GirdersCourse { First = 475 }, 0, 16.2f),
+        (new SplashCourse { First = 455 }, 0, 17.5f),
+        (new GirdersCourse { First = 475 }, 0, 16.5f),
         (new ConvoyCourse(), 0, 18.9f),
-        (new CastleCourse(), 0, 16.4f),
+        (new CastleCourse(), 0, 17.2f),
     ];
 
     // The levels after the player has finished the first list. Every second one is in a new place.

@@ -10,10 +10,10 @@ internal sealed class UpgradePush : Component
     private const float PushLength = 40;
 
     /// <summary>
-    /// After the first round, the push ends this many metres before the ramp's end. Otherwise, vehicles on short ramps would still gain
-    /// speed when the jump begins. Equal vehicles would then jump at different speeds, because the jump may begin a frame earlier or later.
+    /// The push ends this many metres before the ramp's end. Otherwise, vehicles would still gain speed when the jump begins. Equal
+    /// vehicles would then jump at different speeds, because the jump may begin a frame earlier or later.
     /// </summary>
-    private const float LaterPushEnd = 8;
+    private const float PushEnd = 8;
 
     /// <summary>
     /// The push is spread over at least this many metres, so that a slow vehicle doesn't gain all the missing speed at the very end
@@ -49,11 +49,10 @@ internal sealed class UpgradePush : Component
         var body = vehicle.Rigid;
         var distanceLeft = -body.Position.Z;
         var speed = body.Velocity.Z;
-        var end = LevelSelectController.Instance is { TotalLoopCount: > 0 } ? LaterPushEnd : 0;
-        if (distanceLeft < 0 || distanceLeft > PushLength + end || speed < 1)
+        if (distanceLeft < 0 || distanceLeft > PushLength + PushEnd || speed < 1)
             return;
         var wanted = upgrades.currentParameters.speedLimit / Kmh * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, VehicleShare);
-        var gain = Maths.Clamp(MathF.Log(wanted / speed) / Math.Max(distanceLeft - end, MinLength), 0, MaxGainPerMetre);
+        var gain = Maths.Clamp(MathF.Log(wanted / speed) / Math.Max(distanceLeft - PushEnd, MinLength), 0, MaxGainPerMetre);
         body.Velocity *= MathF.Exp(gain * speed * Time.Delta);
     }
 }

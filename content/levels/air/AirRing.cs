@@ -19,10 +19,10 @@ internal static class AirRing
     private const float GroupRingSize = 0.85f;
 
     /// <summary>Upward speed that a ring adds to a vehicle in the main edition, in metres per second.</summary>
-    private const float LiftSpeed = 2.2f;
+    private const float LiftSpeed = 2.4f;
 
     /// <summary>Forward speed that a ring adds to a vehicle in the main edition, as a fraction of the vehicle's speed.</summary>
-    private const float PushShare = 0.03f;
+    private const float PushShare = 0.033f;
 
     public const float ArrowSize = 0.8f;
 
