@@ -170,7 +170,7 @@ public sealed class Body : MovingBody
 
     /// <summary>
     /// The body's true position. The object may be drawn at a smoothed position. Setting this property moves the body without touching
-    /// anything on the way.
+    /// anything on the way, and cancels an earlier <see cref="Move"/>.
     /// </summary>
     public Vector3 Position
     {
@@ -183,8 +183,10 @@ public sealed class Body : MovingBody
         }
         set
         {
-            if (IsSound(value))
-                Transform.Position = value;
+            if (!IsSound(value))
+                return;
+            WantedPosition = null;
+            Transform.Position = value;
         }
     }
 
@@ -199,8 +201,10 @@ public sealed class Body : MovingBody
         }
         set
         {
-            if (IsSound(new Vector3(value.X, value.Y, value.Z)) && IsSound(value.W) && value.LengthSquared() > 1e-6f)
-                Transform.Rotation = Quaternion.Normalize(value);
+            if (!IsSound(new Vector3(value.X, value.Y, value.Z)) || !IsSound(value.W) || value.LengthSquared() < 1e-6f)
+                return;
+            WantedRotation = null;
+            Transform.Rotation = Quaternion.Normalize(value);
         }
     }
 

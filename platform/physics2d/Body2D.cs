@@ -210,8 +210,10 @@ public sealed class Body2D : MovingBody
         }
         set
         {
-            if (IsSound(value))
-                Transform.Position = new Vector3(value, Solid is null ? Transform.Position.Z : _depth);
+            if (!IsSound(value))
+                return;
+            _wantedPosition = null;
+            Transform.Position = new Vector3(value, Solid is null ? Transform.Position.Z : _depth);
         }
     }
 
@@ -227,8 +229,10 @@ public sealed class Body2D : MovingBody
         }
         set
         {
-            if (IsSound(value))
-                Transform.Rotation = Plane2D.Turn(value * Plane2D.Radians) * (Solid is null ? Plane2D.TiltOf(Transform.Rotation) : _tilt);
+            if (!IsSound(value))
+                return;
+            _wantedAngle = null;
+            Transform.Rotation = Plane2D.Turn(value * Plane2D.Radians) * (Solid is null ? Plane2D.TiltOf(Transform.Rotation) : _tilt);
         }
     }
 

@@ -282,6 +282,18 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void New_position_replaces_a_move_that_has_not_happened_yet()
+    {
+        var car = _world.Box("Car", Vector3.Zero, Vector3.One, mass: 1000).Get<Body>()!;
+        car.UseGravity = false;
+        _world.Steps(1);
+        car.Move(Vector3.UnitX);
+        car.Position = new Vector3(0, 0, 100);
+        _world.Steps(1);
+        Near(new Vector3(0, 0, 100), car.Position);
+    }
+
+    [Fact]
     public void Animated_body_has_no_velocity_when_released()
     {
         var track = new SceneObject("Track");
