@@ -92,8 +92,8 @@ internal abstract partial class Course(string name)
         : rounds == 0 ? SwayReach
         : LaterSwayReach;
 
-    /// <summary>How far a moving target swings to each side, in metres. It is so far that players have to aim.</summary>
-    protected const float SwayReach = 9;
+    /// <summary>How far a moving target swings to each side, in metres. A vehicle that flies straight on hits its edge at worst.</summary>
+    protected const float SwayReach = 7;
 
     /// <summary>
     /// How far a moving target swings to each side once the player has finished all levels, in metres. It is less than before, because

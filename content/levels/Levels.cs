@@ -40,7 +40,7 @@ internal static class Levels
         (Courses.Yard, 1, 23.7f),
         (new AquaparkCourse(), 0, 16.2f),
         (new FairCourse(), 0, 21.8f),
-        (Courses.Works, 1, 24.2f),
+        (Courses.Works, 1, 24),
         (new StudioCourse(), 0, 19.5f),
         (new SlingCourse(), 0, 18.8f),
         (Courses.Bay, 1, 20.7f),
