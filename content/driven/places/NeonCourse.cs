@@ -6,7 +6,7 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
     private const float StreetHalfWidth = 19;
 
     /// <summary>How far the road of light bends to each side, in metres.</summary>
-    private float BendWidth => LevelVersion switch { 0 => 7, 1 => 7.8f, _ => 5.4f };
+    private float BendWidth => LevelVersion switch { 0 => 7, 1 => 7.8f, 2 => 5.4f, 3 => 5.6f, 4 => 5.75f, _ => 6 };
 
     /// <summary>Length of the straight before the first bend, in metres. Players have to see the bend in time.</summary>
     private const float FirstStraight = 56;
@@ -39,7 +39,7 @@ internal sealed class NeonCourse() : EditionCourse("Neon")
 
     protected override string Aim => "aim_light";
 
-    public override float[] Targets => [300, 400, 500, 505, 510, 515];
+    public override float[] Targets => [300, 400, 500, 508, 510, 515];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
 

@@ -49,7 +49,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     [
         (Bowling, [0, 1, -1, -1, 1, 1, -1]),
         (Skiing, [1, -1, 1, -1, -1, 1, -1]),
-        (Gaps, [0, -1, -1, 0, -1, -1, 1]),
+        (Gaps, [0, -1, -1, 0, -1, 0, 1]),
         (Wind, [-1, 1, 1, -1, -1, 1, 1]),
         (Moving, [1, -1, -1, 1, -1, 1, -1]),
     ];
@@ -78,8 +78,8 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     private const float BlownPetals = 40;
 
     /// <summary>
-    /// Indices of the groups of snowmen that stand behind a wall of ice. Each wall has a gap in front of its snowmen. The first gap is in
-    /// the middle of the slope, so players who don't steer hit only the second wall.
+    /// Indices of the groups of snowmen that stand behind a wall of ice. Each wall has a gap in the middle of the slope, in front of its
+    /// snowmen. Most other groups stand to one side, so players steer out to them and back to the next gap.
     /// </summary>
     private static readonly int[] IcyRacks = [3, 5];
 
@@ -105,7 +105,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
 
     protected override float TargetSwing => Aim == Moving ? GiantsSwing : 0;
 
-    public override float[] Targets => [255, 402, 376, 520, 540, 550];
+    public override float[] Targets => [255, 402, 468, 520, 540, 550];
 
     protected override RampLine Line => Slope;
 
