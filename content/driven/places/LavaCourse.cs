@@ -43,7 +43,7 @@ internal sealed class LavaCourse() : EditionCourse("Lava")
 
     protected override string Aim => "spray_the_fire";
 
-    public override float[] Targets => [243, 310, 330, 340, 350, 360];
+    public override float[] Targets => [243, 310, 327, 306, 355, 368];
 
     /// <summary>The end of the ramp is as steep as a crater, so that vehicles fly high and stay in the air for long.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };

@@ -97,7 +97,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float GroundDragGrowth => LevelVersion switch { 0 => 0.042f, 1 => 0.034f, _ => 0.023f };
+    protected override float GroundDragGrowth => LevelVersion switch
+    {
+        0 => 0.042f,
+        1 => 0.033f,
+        2 => 0.022f,
+        3 => 0.0245f,
+        4 => 0.0265f,
+        _ => 0.028f,
+    };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
