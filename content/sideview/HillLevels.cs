@@ -6,7 +6,7 @@ internal static class HillLevels
     private static readonly HillCourse[] All =
     [
         new("Hill 1", 128, 21) { Crates = [52], Walls = [62, 105] },
-        new("Hill 2", 184, 24)
+        new("Hill 2", 184, 23)
         {
             Crates = [70],
             Walls = [92, 164],

@@ -105,7 +105,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
 
     protected override float TargetSwing => Aim == Moving ? GiantsSwing : 0;
 
-    public override float[] Targets => [255, 402, 468, 466, 467, 553];
+    public override float[] Targets => [255, 402, 468, 472, 458, 540];
 
     protected override RampLine Line => Slope;
 
