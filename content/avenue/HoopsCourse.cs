@@ -13,8 +13,6 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
     /// <summary>Where the caterpillar swallows the vehicle.</summary>
     public const float MouthZ = FirstSegment + Segments * SegmentSpacing;
 
-    public override float[] Targets => [];
-
     protected override float CourseEnd => TownEnd;
 
     public override Daylight Light => Daylight.Dusk;

@@ -22,7 +22,7 @@ internal sealed class TargetDive : Trick
 
     protected override void LateStep()
     {
-        _isToLetGo = (Flier.IsSteered || Flier.isAloft) && SceneTarget.Ins.OrNone() is { } target && IsAbove(target);
+        _isToLetGo = Flier.IsSteered && SceneTarget.Ins.OrNone() is { } target && IsAbove(target);
         _hasFallen |= _isToLetGo && !PlayerInput.PointerHeld;
         if (_hasFallen && GameManager.win)
             Learn();
@@ -51,12 +51,10 @@ internal sealed class TargetDive : Trick
     {
         var place = Flier.position;
         var speed = Flier.velocity;
-        // Use the ragdoll's mass and drag for a driver who was thrown out of a vehicle.
-        var (mass, drag) = Flier.isAloft ? (RagdollRotationHandler.StiffMass, 0) : (Body.Mass, Body.Drag);
         for (var time = 0f; place.Z < z && place.Y > 0; time += TimeStep)
         {
             var force = time < secondsToLift ? Flier.ForceAt(speed.Y) : Flier.fallingConstantForce;
-            speed = (speed + (force / mass + PhysicsWorld.Gravity) * TimeStep) * (1 - drag * TimeStep);
+            speed = (speed + (force / Body.Mass + PhysicsWorld.Gravity) * TimeStep) * (1 - Body.Drag * TimeStep);
             place += speed * TimeStep;
         }
         return place.Y;

@@ -28,8 +28,10 @@ internal abstract partial class Course(string name)
 
     public string Name => name;
 
-    /// <summary>Distance from the ramp's end to the target in metres, for each version of the level.</summary>
-    public abstract float[] Targets { get; }
+    /// <summary>
+    /// Distance from the ramp's end to the target in metres, for each version of the level. Editions can set it when they reuse a course.
+    /// </summary>
+    public virtual float[] Targets { get; init; } = [];
 
     public virtual Daylight Light => Daylight.Noon;
 

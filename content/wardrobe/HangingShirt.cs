@@ -46,7 +46,7 @@ internal sealed class HangingShirt : Component
     private const float SwingTime = 3.2f;
 
     /// <summary>Velocity that a shirt adds to the driver who flies into it, in metres per second.</summary>
-    private static readonly Vector3 Sling = new(0, 2.5f, 1.5f);
+    private static readonly Vector3 Sling = new(0, 1.5f, 3);
 
     private const int CoinReward = 30;
 
@@ -161,9 +161,7 @@ internal sealed class HangingShirt : Component
         var beside = hips.Position - Transform.Position;
         if (Math.Abs(beside.X) > HalfWidth || Math.Abs(beside.Y) > HalfHeight)
             return;
-        var distance = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity);
-        var distanceWithSling = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity + Sling);
-        Search.First<SpeedGain>()?.ShowDistance(distanceWithSling - distance);
+        Search.First<SpeedGain>()?.Show(Sling.Z);
         driver.SetWholeRagdollVelocity(hips.Velocity + Sling);
         _shirt.SetActive(false);
         PutOn();

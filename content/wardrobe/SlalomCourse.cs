@@ -14,7 +14,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     /// <summary>Duration of the ride down the slalom at normal speed, in seconds.</summary>
     private const float Seconds = 8;
 
-    public override float[] Targets => [200];
+    public override float[] Targets => [240, 250];
 
     public override Daylight Light => Daylight.Morning;
 

@@ -32,9 +32,7 @@ internal static class Wardrobe
     {
         foreach (var suit in world.Suits)
             c.Template("Characters/" + suit.Name, s => BuildDriver(s, suit, world.HasJets ? AirPoses.Swimmer : AirPoses.Glider));
-        Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets
-            ? Jets.AddTo
-            : static (_, vehicle) => vehicle.ragdollController!.Object.Add<TargetDive>();
+        Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets ? Jets.AddTo : null;
         Vehicles.RegisterOpen(c, equip);
         (world.Vehicle is { } own ? own with { Equip = equip } : null)?.Register(c, Rider.Chosen);
         foreach (var course in world.Places.Select(static place => place.Course).Distinct())
@@ -78,7 +76,7 @@ internal static class Wardrobe
             });
             if (!world.HasJets)
             {
-                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.84f);
                 s.Object("HoldInAir").Add<DelayedHoldLesson>();
             }
             WinnersBurst.Build(s, world.Panels);
@@ -120,9 +118,12 @@ internal static class Wardrobe
             ),
         ];
         var launch = s.Object("LevelUpgrades").Add<LevelUpgrades>();
-        launch.curve = Curve.Line(0, 0, 1, 1);
-        if (!world.HasJets)
-            launch.Object.Add<DriverThrow>().throws = launch;
+        launch.maxUpgradeLvl = CarParameterManager.MaxUpgradesLevels;
+        launch.curve = Curve.Lines(world.Gain);
+        (launch.startVelocityMin, launch.startVelocityMax) = world.Throw;
+        launch.flyingVelocityMin = world.Flight.Weakest * RagdollRotationHandler.StiffMass;
+        launch.flyingVelocityMax = world.Flight.Strongest * RagdollRotationHandler.StiffMass;
+        launch.Object.Add<DriverThrow>();
         var steering = launch.Object.Add<Swerve>();
         steering.viewportPercentToMaxPos = 0.28f;
         // Drivers with jets collect air bottles, which hang in the middle of the course. They don't need to steer far to the side. Drivers

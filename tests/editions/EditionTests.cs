@@ -135,7 +135,7 @@ public sealed partial class EditionTests
         if (Search.First<SkippingStone>() is { IsNow: true })
             Hold(run, !PlayerInput.PointerHeld);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is { } jets)
-            Hold(run, jets.IsToHold && !flier.Get<TargetDive>()!.IsToLetGo);
+            Hold(run, jets.IsToHold);
         else if (RagdollController.Ins is { IsSteered: true } hero && hero.Get<TargetDive>() is { } dive)
             Hold(run, !dive.IsToLetGo);
     }

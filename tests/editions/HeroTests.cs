@@ -218,6 +218,8 @@ public class HeroTests
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
     [InlineData("Sarvedel")]
+    [InlineData("Jastreva")]
+    [InlineData("Lemvorit")]
     public void Every_upgrade_makes_the_flight_stronger_and_does_the_same_in_every_level(string edition)
     {
         var first = Strengths(edition, level: 0);

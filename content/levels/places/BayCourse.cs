@@ -60,7 +60,7 @@ internal sealed class BayCourse() : Course("Bay")
         (2, 38, 128, 15), (3, -72, 210, 18), (5, -84, 380, 20), (6, 88, 440, 22), (7, -95, 90, 24), (8, 100, 180, 26), (9, -130, 290, 22),
     ];
 
-    public override float[] Targets => [228, 446, 505, 490, 571, 554];
+    public override float[] Targets { get; init; } = [228, 446, 505, 490, 571, 554];
 
     public override Islet Islet => new(
         Palette.Water,

@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("86C84C");
 
-    public override float[] Targets => [234, 425, 590, 630, 667, 712];
+    public override float[] Targets { get; init; } = [234, 425, 590, 630, 667, 712];
 
     public override Islet Islet => new(
         Dust,

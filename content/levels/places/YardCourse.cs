@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt show among meadows at noon, with heaps of crates and barrels, crowded grandstands and balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [144, 285, 530, 520, 599, 588];
+    public override float[] Targets { get; init; } = [144, 285, 530, 520, 599, 588];
 
     /// <summary>The second version of this level has golden light, which suits its ripe fields.</summary>
     protected override Daylight SecondLight => Daylight.Afternoon;

@@ -41,6 +41,8 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
         Ambient = Color.Hex("A07C9C"),
     };
 
+    public override float[] Targets => [165, 258, 313, 320, 325, 330];
+
     protected override float SlowMotionLength => 6;
 
     protected override bool HasSkittles => true;
@@ -81,20 +83,14 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
     // This course has air bottles to catch instead of gifts.
     protected override Gift[] Gifts => [];
 
-    /// <summary>Flight time from take-off to the first air bottle, in seconds.</summary>
-    private const float FirstBottleTime = 1.6f;
-
-    /// <summary>Flight time from one air bottle to the next, in seconds.</summary>
-    private const float BottleInterval = 1.5f;
-
-    /// <summary>Flight time from the last air bottle to the target, in seconds.</summary>
-    private const float LastBottleTime = 1.3f;
+    /// <summary>Distance from the ramp to the first air bottle, in metres. Every astronaut reaches it.</summary>
+    private const float FirstBottle = 33;
 
     /// <summary>
     /// Heights of the bottles in turn, in metres. Holding the finger down leads to the first one; for the next one the finger has to be
     /// lifted.
     /// </summary>
-    private static readonly float[] BottleHeights = [12.5f, 10.5f];
+    private static readonly float[] BottleHeights = [13.7f, 11.9f];
 
     /// <summary>Distance of the rocks above or below the line of coins, in metres.</summary>
     private const float RockDistance = 6.5f;
@@ -110,11 +106,11 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
     {
         const int coins = 4;
         var target = Targets[LevelVersion];
-        var speed = target / Jets.TimeTo(target);
-        var spacing = BottleInterval * speed;
+        // Bottles before far targets hang farther apart.
+        var spacing = 27 + 0.09f * target;
         var flight = FlightStops.Begin(s, target).Object;
         var line = BottleGuide.Put(s, flight);
-        for (var (z, i) = (FirstBottleTime * speed, 0); z < target - LastBottleTime * speed; z += spacing, i++)
+        for (var (z, i) = (FirstBottle, 0); z < target - spacing; z += spacing, i++)
         {
             var height = BottleHeights[i % 2];
             var last = BottleHeights[(i + 1) % 2];

@@ -19,8 +19,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// <summary>True if a giant ape knocks the driver out of the vehicle, so that he flies alone.</summary>
     public bool DriverFlies { get; init; }
 
-    /// <summary>Distances of the targets, in metres. They are shorter for drivers without a vehicle, who don't fly as far.</summary>
-    public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 646];
+    public override float[] Targets { get; init; } = [530, 572, 646];
 
     /// <summary>A pink sky that is blue near the horizon. The moat reflects the blue.</summary>
     private static readonly Daylight Clear = Daylight.Rose with

@@ -24,7 +24,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         HazeEnd = 1900,
     };
 
-    public override float[] Targets => [500, 500, 565];
+    public override float[] Targets { get; init; } = [500, 500, 565];
 
     public override Daylight Light => Clear;
 
