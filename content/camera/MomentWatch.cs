@@ -135,7 +135,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         )
             return vehicle.afterJump && IsJumping(vehicle) ? Moment.Jump : Moment.Seat;
         if (!vehicle.afterJump)
-            return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish
+            return SlopeView.IsHere && GameManager.inGameplay && rig.cameraState != State.finish
                 ? Moment.Slope
                 : Moment.None;
         if (GameManager.win)
