@@ -45,7 +45,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool TellsAim => true;
 
-    public override float[] Targets => [328, 568, 735, 739, 743, 747];
+    public override float[] Targets => [415, 572, 700, 704, 708, 712];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -80,7 +80,8 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override Landmark Landmark => Terminus.Front;
 
-    protected override Backstop Backstop => Backstop.Sacks;
+    /// <summary>The terminus stands on the ground, so that locomotives can also drive into it.</summary>
+    protected override bool IsOnGround => true;
 
     protected override Heap[] Heaps => [Heap.Sacks, Heap.Barrels, Heap.Crates, Heap.Parcels];
 

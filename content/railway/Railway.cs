@@ -20,15 +20,8 @@ internal static class Railway
                     s,
                     new MainParts
                     {
-                        Levels = (scene, levels) =>
-                        {
-                            Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2));
-                            // Boost upgrades don't make the locomotive faster. They only lengthen the locomotive's jumps from roof to roof.
-                            foreach (var level in levels.levelParameters)
-                                level.boostMultiplierPerLevel = 0;
-                        },
-                        HasBoost = false,
-                        Strengths = VehicleParameters.StrongEngine(),
+                        Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)),
+                        Strengths = VehicleParameters.StrongEngine(6000),
                         Vehicles = FillVehicles,
                         Dial = TrainDial.Build,
                         AddToCamera = AddViews,

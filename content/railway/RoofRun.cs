@@ -2,8 +2,8 @@ namespace GameContent;
 
 /// <summary>
 /// The course over moving trains. The player's vehicle is a locomotive. It lands on the roofs of a train, rolls along them, and jumps to
-/// the next train when the player lifts the finger. The colour of the boards below the locomotive shows how long a jump from there would
-/// be. If the player doesn't lift the finger, the jump is short.
+/// the next train when the player lifts the finger. The colour of the boards below the locomotive shows how high a jump from there would
+/// be. If the player doesn't lift the finger, the jump is low. The locomotive always keeps its speed, so a fast one jumps farther.
 /// </summary>
 internal sealed class RoofRun : Component
 {
@@ -13,37 +13,17 @@ internal sealed class RoofRun : Component
     /// <summary>Space between two trains, in metres.</summary>
     private const float Gap = 30;
 
-    // The player's locomotive rolls along the roofs of a train. This is the speed of that train, in metres per second.
-    private const float Cruise = 15;
-
     /// <summary>Top speed of a train that hurries to the place where the locomotive will land, in metres per second.</summary>
     private const float CatchUpSpeed = 70;
 
-    /// <summary>Speed of the locomotive along the roofs, in metres per second.</summary>
+    /// <summary>Speed of the locomotive along the roofs, in metres per second. The train below it adapts its own speed.</summary>
     private const float RollingSpeed = 14;
 
-    /// <summary>Length of a jump in metres, for each <see cref="TapTiming"/>.</summary>
-    private static readonly float[] JumpDistances = [30, 20, 55, 108];
-
-    /// <summary>
-    /// Each upgrade lengthens badly timed jumps by this many metres. No jump is longer than a perfectly timed one.
-    /// </summary>
-    private const float GainPerUpgrade = 11;
-
-    /// <summary>A jump shorter than this doesn't reach the next train, in metres.</summary>
-    private const float ShortestJump = 22;
-
-    /// <summary>Forward speed of the shortest jump, in metres per second.</summary>
-    private const float MinJumpSpeed = 18;
-
-    /// <summary>Increase of the forward speed for each metre of a jump's length. Longer jumps are faster and higher.</summary>
-    private const float SpeedPerMetre = 0.3f;
+    /// <summary>Upward speed of a jump for each <see cref="TapTiming"/>, in metres per second.</summary>
+    private static readonly float[] JumpSpeeds = [5, 2.5f, 10, 14];
 
     /// <summary>Distance of the landing from the rear end of a train, in metres.</summary>
     private const float LandingOffset = 4.5f;
-
-    /// <summary>How fast the locomotive changes to its rolling speed after landing on a roof, in m/s².</summary>
-    private const float RoofAcceleration = 45;
 
     /// <summary>Height of the zone above the roofs in which vehicles take no damage, in metres.</summary>
     private const float SafeHeight = 40;
@@ -232,14 +212,9 @@ internal sealed class RoofRun : Component
 
     private void Ride(Body body, RoofTrain train)
     {
-        train.wantedSpeed = Cruise;
-        var at = body.Position;
-        var speed = body.Velocity;
-        body.Velocity = new Vector3(
-            0,
-            (RoofTrain.Height - at.Y) / (4 * Time.Delta),
-            Maths.MoveTowards(speed.Z, train.speed + RollingSpeed, RoofAcceleration * Time.Delta)
-        );
+        var speed = body.Velocity.Z;
+        train.wantedSpeed = speed - RollingSpeed;
+        body.Velocity = new Vector3(0, (RoofTrain.Height - body.Position.Y) / (4 * Time.Delta), speed);
         // If the finger lifts early, the locomotive still rolls to the end of the roof before it jumps.
         if (_timing < TapTiming.Great ? ToEdge > 0 : _timing == null && ToEdge > -Grace)
             return;
@@ -247,22 +222,12 @@ internal sealed class RoofRun : Component
             TapAnswer.Say(TapTiming.Late);
         train.wantedSpeed = 0;
         _next++;
-        body.Velocity = Jump(_timing ?? TapTiming.Late);
+        body.Velocity = new Vector3(0, JumpSpeeds[(int)(_timing ?? TapTiming.Late)], speed);
         _isRiding = false;
         _timing = null;
         // The last jump isn't shown from the front, because the player has to see the terminus.
         SinceJump = _next < trains.Length ? 0 : float.MaxValue;
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
-    }
-
-    private Vector3 Jump(TapTiming how)
-    {
-        var upgrades = CarParameterManager.Instance?.AvgUpgradesLvl ?? 0;
-        var distance = Math.Min(JumpDistances[(int)how] + GainPerUpgrade * upgrades, JumpDistances[(int)TapTiming.Perfect]);
-        // The locomotive runs into the next train if the jump is too short.
-        _isShort = distance < ShortestJump;
-        var speed = MinJumpSpeed + SpeedPerMetre * distance;
-        return new Vector3(0, -PhysicsWorld.Gravity.Y / 2 * distance / speed, speed);
     }
 
     private static float SecondsTo(float height, float from, float rise)
