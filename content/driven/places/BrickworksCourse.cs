@@ -6,7 +6,7 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
     private static readonly Color Clay = Color.Hex("D98E62");
     private static readonly Color Burnt = Color.Hex("B9553C");
 
-    public override float[] Targets => [226, 256, 292, 350, 375, 396];
+    public override float[] Targets => [226, 256, 292, 350, 330, 366];
 
     protected override RampLine Line => base.Line with { Kick = 37 };
 
