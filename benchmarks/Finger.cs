@@ -13,6 +13,9 @@ internal sealed class Finger(ScriptedPointer pointer)
 
     public float X { get; private set; }
 
+    /// <summary>Where the finger touched the screen, in pixels from its left edge.</summary>
+    public float PressedAt { get; private set; }
+
     public float Height { get; private set; }
 
     public bool IsDown { get; private set; }
@@ -20,6 +23,7 @@ internal sealed class Finger(ScriptedPointer pointer)
     public void Press(float x, float height = Usual)
     {
         X = x;
+        PressedAt = x;
         Height = height;
         IsDown = true;
         pointer.Down(x, height);

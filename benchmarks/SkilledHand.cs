@@ -24,6 +24,17 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>How long a vehicle takes to follow the finger, in seconds.</summary>
     private const float Reaction = 0.4f;
 
+    /// <summary>
+    /// How long a hero in hard mode takes to lose his sideways speed after he leans to the other side, in seconds.
+    /// </summary>
+    private const float StoppingTime = 2;
+
+    /// <summary>How far the finger has to move in hard mode for each metre that the hero is off his course, in pixels.</summary>
+    private const float LeanForMetre = 10;
+
+    /// <summary>The farthest that the finger moves in hard mode, in pixels.</summary>
+    private const float MaxLean = 60;
+
     private readonly SteeringPlanner _planner = new();
     private float _corner;
 
@@ -85,7 +96,9 @@ internal sealed class SkilledHand(Finger finger)
     {
         // A finger that moved while it is up would steer nowhere, and all later movements would be too far to one side.
         var aim = _planner.Aim(vehicle);
-        if (finger.IsDown)
+        if (RagdollController.Ins is { IsSteered: true, hardMode: true } hero)
+            Lean(hero, aim);
+        else if (finger.IsDown)
             finger.Move(Finger.Middle + aim * PixelsForMetre);
         if (Search.First<DuneRhythm>() is { } dunes)
         {
@@ -100,6 +113,18 @@ internal sealed class SkilledHand(Finger finger)
             // Holds the finger down to fly, and lifts it when a flying hero should dive.
             finger.Hold(RagdollController.Ins?.Get<TargetDive>() is not { IsToLetGo: true } && !_planner.IsToDive || IsLesson);
         }
+    }
+
+    /// <summary>
+    /// Steers a hero in hard mode, who is pulled to the side to which he leans. Before he gets to the right place, the player leans him the
+    /// other way to stop him there.
+    /// </summary>
+    private void Lean(RagdollController hero, float aim)
+    {
+        if (!finger.IsDown)
+            return;
+        var left = aim - hero.position.X - hero.velocity.X * StoppingTime;
+        finger.Move(finger.PressedAt + Math.Clamp(left * LeanForMetre, -MaxLean, MaxLean));
     }
 
     private void TapIf(bool isNow)
