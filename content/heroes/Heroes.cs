@@ -126,7 +126,7 @@ internal static class Heroes
             HasFreeDeck = false,
             HasMissions = false,
             MakeCamera = scene => FlierView.Build(scene, view, flight),
-            Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
+            Levels = (scene, levels) => FillLevels(scene, levels, course),
             Vehicles = roster => FillHeroes(roster, heroes),
             Choice = MainParts.Characters,
             Skills = skills,
@@ -137,6 +137,14 @@ internal static class Heroes
             HoldText = aim,
             SteersFor = steersFor,
         }));
+    }
+
+    private static void FillLevels(SceneBuilder s, LevelSelectController levels, Course course)
+    {
+        Levels.Fill(s, levels, (course, 0), (course, 1), (course, 2));
+        // When the levels repeat for the first time, only the targets are farther away. Superheroes fly in hard mode from the next time on.
+        foreach (var level in levels.levelParameters)
+            level.superHeroParameters.enableHardModeFromGameLoop = 2;
     }
 
     private static void FillHeroes(NewCarCounterManager roster, HeroSettings[] heroes) =>

@@ -33,7 +33,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Top = Color.Hex("0B1838"),
     };
 
-    public override float[] Targets => [262, 365, 460, 468, 476, 484];
+    public override float[] Targets => [262, 365, 460, 464, 467, 470];
 
     public override Daylight Light => BrightMoonlight;
 
