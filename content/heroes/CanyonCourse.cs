@@ -30,7 +30,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         Color.Hex("9A6AD4"),
     ];
 
-    public override float[] Targets => [280, 368, 438, 485, 505, 525];
+    public override float[] Targets => [280, 368, 438, 530, 545, 556];
 
     public override Daylight Light => Daylight.Noon;
 

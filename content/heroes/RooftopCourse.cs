@@ -16,7 +16,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private static readonly (float Bought, float Strength)[] StrengthByUpgrades =
         [(0, 0), (0.015f, 0.45f), (0.05f, 0.65f), (0.085f, 0.8f), (0.15f, 0.9f), (1, 1)];
 
-    public override float[] Targets => [300, 380, 475, 495, 510, 525];
+    public override float[] Targets => [300, 380, 475, 515, 526, 531];
 
     public override Daylight Light => Daylight.Dusk;
 

@@ -31,7 +31,7 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly Color Sunlit = Color.Hex("D4E6FF");
     private static readonly Color Shade = Color.Hex("6BA6F6");
 
-    public override float[] Targets => [285, 360, 405, 440, 455, 470];
+    public override float[] Targets => [285, 360, 405, 467, 477, 485];
 
     public override Daylight Light { get; } = Daylight.Winter with
     {

@@ -260,6 +260,22 @@ public class HeroTests
     }
 
     [Theory]
+    [InlineData("Elmaric", 40)]
+    [InlineData("Elmaric", 199)]
+    [InlineData("Gostrel", 40)]
+    [InlineData("Gostrel", 199)]
+    [InlineData("Sarvedel", 40)]
+    [InlineData("Sarvedel", 199)]
+    public void Strong_hero_also_hits_the_farther_targets_when_the_levels_repeat(string edition, int upgrades)
+    {
+        for (var level = 1; level <= 3; level++)
+        {
+            using var run = Begin(edition, upgrades, level: level, loops: 1);
+            Assert.True(run.StepUntil(static () => GameManager.win, seconds: 30), $"level {level}");
+        }
+    }
+
+    [Theory]
     [InlineData("Elmaric", 0.5)]
     [InlineData("Elmaric", 0.7)]
     [InlineData("Gostrel", 0.5)]
@@ -354,12 +370,16 @@ public class HeroTests
 
     /// <summary>Starts a run after the lessons, with the finger down.</summary>
     /// <param name="lost">How often the level was lost before.</param>
-    private static GameRun Begin(string edition, int upgrades = 0, int lost = 0, bool isHard = false)
+    /// <param name="loops">How often the player has completed all levels.</param>
+    private static GameRun Begin(string edition, int upgrades = 0, int lost = 0, bool isHard = false, int level = 1, int loops = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("AttemptsPerLevel", lost);
+        Preferences.Set($"lu{level}", 1);
+        Preferences.Set("currentSelectedLevelPrefsID", level);
+        Preferences.Set("TotalLoopCount", loops);
         foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "engineUpgradeIndex1", "tiresUpgradeIndex1"])
             Preferences.Set(key, upgrades);
         run.Load("Main");
