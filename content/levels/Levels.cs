@@ -57,7 +57,7 @@ internal static class Levels
     [
         (new SweetsCourse(), 0, 16.6f),
         Again(5, 15.2f),
-        (new CarrierCourse(), 0, 16.5f),
+        (new CarrierCourse(), 0, 3),
         Again(8, 15.8f),
         (new GaleCourse(), 0, 15.1f),
         Again(6, 15.8f),
@@ -67,7 +67,7 @@ internal static class Levels
         Again(3, 13.3f),
         (new MarsCourse(), 0, 9.7f),
         Again(11, 14.3f),
-        (new GorgeCourse(), 0, 14.3f),
+        (new GorgeCourse(), 0, 3.4f),
         Again(12, 12.3f),
         (new PlayroomCourse(), 0, 13.5f),
         // Repeat the last levels of the first list with farther targets.

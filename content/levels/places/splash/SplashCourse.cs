@@ -446,9 +446,5 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var finish = Zone<FinishTrigger>(s, goal, new Vector3(0, 14, 34), new Vector3(20, 28, 28));
         finish.ignoreExitTrigger = true;
         finish.OnFinishEnterEvent.Bind(flower, static f => f.StartAnimation());
-        // Add a zone behind the target that brings every vehicle to a halt, as soft ground does.
-        var soft = Zone<TriggerPhysics>(s, goal, new Vector3(0, 14, 40), new Vector3(34, 28, 40));
-        soft.targetDrag = 1.6f;
-        soft.angularTargetDrag = 2;
     }
 }
