@@ -40,7 +40,7 @@ internal sealed class ShowCourse() : EditionCourse("StuntShow")
     [
         ("jump_through_fire", [1.55f]),
         ("flip_once_for_two", [1.85f, 0.45f]),
-        ("flip_twice", [3, 1.2f]),
+        ("flip_by_gaps", [3, 1.2f]),
         ("flip_quickly", [0.95f]),
         ("flip_by_gaps", [1.9f, 0.45f, 1.3f, 1.3f]),
     ];
