@@ -94,8 +94,8 @@ internal sealed class SkilledHand(Finger finger)
 
     private void Fly(RearWheelDrive vehicle)
     {
-        // A finger that moved while it is up would steer nowhere, and all later movements would be too far to one side.
         var aim = _planner.Aim(vehicle);
+        // Don't move a lifted finger. The vehicle would ignore the movement, and later always fly too far to one side.
         if (RagdollController.Ins is { IsSteered: true, hardMode: true } hero)
             Lean(hero, aim);
         else if (finger.IsDown)

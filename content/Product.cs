@@ -82,7 +82,7 @@ public static class Product
             // In some games each level has its own upgrades, so set those of this level, too.
             Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"{upgrade}{level + 1}"), runs);
         }
-        // Counts each run as one completed lesson of every kind (steering, flips and so on).
+        // Counts each run as one completed lesson of every kind (steering, taps and so on).
         foreach (var lessons in (string[])["steeringLessons", "slopeLessons", "duneLessons", "tapLessons"])
             Preferences.Set(lessons, runs);
     }

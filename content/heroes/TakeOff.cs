@@ -28,7 +28,7 @@ internal static class TakeOff
         view.wingsuitFinishTargetDelta = new Vector3(0, 9.5f, 2);
     }
 
-    /// <summary>Adds a few coins where heroes without upgrades land.</summary>
+    /// <summary>Adds a few coins where heroes fall if the player lifts the finger early.</summary>
     public static void HangFirstCoins(SceneBuilder s, SceneObject scenery, float top)
     {
         var coins = s.Object("FirstCoins", scenery);

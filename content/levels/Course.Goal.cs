@@ -76,7 +76,7 @@ internal abstract partial class Course
         AddExtremeSize(s, target);
         if (Gifts.Length == 0)
             return;
-        // Put no rings in the air for drivers who fly without their vehicle. They are thrown far enough to reach the target anyway.
+        // Drivers who fly without their vehicle get giant shirts in place of rings.
         if (EditionSet.Divers.HasCurrent)
             HangingShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
@@ -199,7 +199,7 @@ internal abstract partial class Course
     /// <summary>
     /// Depth of the soft wall below the target, in metres. The wall is deeper below far targets, because long flights vary more in length.
     /// </summary>
-    protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, MinWallDepth, 26);
+    protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, MinWallDepth, 26);
 
     /// <summary>Adds the wall from the ground up to the target's foot, so that only a jump reaches the target.</summary>
     private SceneObject AddWall(SceneBuilder s, float depth)

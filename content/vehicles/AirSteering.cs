@@ -8,9 +8,7 @@ internal sealed class AirSteering : Component
     /// <summary>Sideways movement for each pixel that the finger moves, in metres.</summary>
     private const float MetresPerPixel = 0.032f;
 
-    /// <summary>
-    /// How far the finger can steer the car from the middle of the course, in metres. Objects beside the course stand farther out.
-    /// </summary>
+    /// <summary>After the first level, players can steer at least this far from the middle of the course, in metres.</summary>
     public const float Reach = 13;
 
     /// <summary>
@@ -20,14 +18,14 @@ internal sealed class AirSteering : Component
     private const float EasyTargetShare = 0.8f;
 
     /// <summary>
-    /// In later levels, a player who steers as far as possible arrives this many metres past the target's edge, so that players who
-    /// steer without looking miss.
+    /// In later levels, a player who steers as far as possible passes the target at least this many metres beside its edge, so that players
+    /// who steer without looking miss.
     /// </summary>
     private const float PastTargetEdge = 2.4f;
 
     /// <summary>
-    /// Largest distance from the middle at which a steered car can arrive at a wide target, in metres. Nothing stands beside the course up
-    /// to this distance.
+    /// Players can't steer farther than this from the middle of the course, in metres, however wide the target is. Objects beside the
+    /// course stand farther out.
     /// </summary>
     private const float MaxReach = 15;
 

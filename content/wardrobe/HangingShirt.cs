@@ -9,11 +9,11 @@ internal sealed class HangingShirt : Component
     /// <summary>Distance from the ramp to the first giant shirt, in metres.</summary>
     private const float FirstDistance = 38;
 
-    /// <summary>Distance between two shirts, in metres, if the target is <see cref="UsualTarget"/> away.</summary>
+    /// <summary>Distance between two shirts, in metres, if the target is <see cref="NearTarget"/> away.</summary>
     private const float Spacing = 27;
 
-    /// <summary>Usual distance from the ramp to the target, in metres.</summary>
-    private const float UsualTarget = 147;
+    /// <summary>Distance from the ramp to a near target, in metres.</summary>
+    private const float NearTarget = 147;
 
     /// <summary>Distance from the last giant shirt to the target, in metres.</summary>
     private const float LastDistance = 40;
@@ -75,7 +75,7 @@ internal sealed class HangingShirt : Component
         });
         // Hang the shirts farther apart in longer levels. The driver is faster there, but needs the same time to steer from one
         // side to the other.
-        var spacing = Spacing * MathF.Sqrt(target / UsualTarget);
+        var spacing = Spacing * MathF.Sqrt(target / NearTarget);
         for (var (i, z) = (0, FirstDistance); z < target - LastDistance; i++, z += spacing, side = -side)
         {
             var x = i == 0 ? 0 : side * Sideways;

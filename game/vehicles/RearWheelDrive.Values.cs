@@ -209,9 +209,6 @@ public sealed partial class RearWheelDrive
     /// <summary>Whether the vehicle is being boosted in the air right now.</summary>
     public bool addFlyingBoost { get; private set; }
 
-    /// <summary>Speed that the air boost adds per second, in metres per second.</summary>
-    public float FlyingBoost => _targetFlyBoost;
-
     public bool isOnWaterHit { get; private set; }
 
     public bool hasReseted { get; private set; }

@@ -172,11 +172,13 @@ public class PlayerSkillTests
         Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", null, upgrades: 4, seed: seed).Won));
     }
 
-    /// <summary>The boosts are snowmen in one edition and pumpkins with a face in the other.</summary>
+    /// <summary>
+    /// In one edition, snowmen speed up the vehicle. In the other, all pumpkins slow it down except those with a face.
+    /// </summary>
     [Theory]
     [InlineData("Bexhal", false)]
     [InlineData("Gorvatch", true)]
-    public void Steering_into_boosts_leads_farther(string edition, bool inAir)
+    public void Steering_to_the_right_objects_leads_farther(string edition, bool inAir)
     {
         var held = Play(edition, 0).Distance;
         Assert.InRange(Play(edition, 250, inAir: inAir).Distance, held * 1.1f, 400);

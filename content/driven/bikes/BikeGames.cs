@@ -141,7 +141,8 @@ internal static class BikeGames
         );
 
     /// <summary>
-    /// Makes the boost long and weak: it turns the bike over, and therefore pushes in all directions. The speed comes from a strong engine.
+    /// Makes the boost long and weak. The boost pushes in the direction of the bike's nose, so it adds hardly any speed during a flip. The
+    /// speed comes from a strong engine.
     /// </summary>
     private static void SetFlipBoost(CarParameterManager upgrades)
     {

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Counts the backflips that the boost makes with a bike in the air. When the player lets go or the boost is used up, the bike turns back
-/// onto its wheels. Only an upright bike gets speed from a burning hoop, and more speed for each flip before it.
+/// Counts a bike's backflips in the air. The bike flips while it is boosted. When the player lets go or the boost is used up, the bike
+/// turns back onto its wheels. A burning hoop adds speed only to an upright bike, and adds more for each flip before the hoop.
 /// </summary>
 internal sealed class StuntFlips : Component
 {
