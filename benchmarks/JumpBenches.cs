@@ -41,16 +41,12 @@ internal static class JumpBenches
 
     private static PlayedRun Jump(ScriptedPlayer player, int level, int vehicle, int upgrades)
     {
-        // Starts the level without upgrades, because the game makes a level harder for players who reach it with many upgrades.
-        var parameters = CarParameterManager.Instance!;
-        parameters.engineUpgradeIndex = 0;
-        parameters.tiresUpgradeIndex = 0;
         player.Choose(level, vehicle);
-        parameters = CarParameterManager.Instance!;
+        var parameters = CarParameterManager.Instance!;
         parameters.engineUpgradeIndex = upgrades;
         parameters.tiresUpgradeIndex = upgrades;
         parameters.UpdateCurrentCarParameters();
-        // Clears the number of lost attempts, because the game helps players who have lost.
+        // Plays each run as the first attempt at the level.
         GameManager.Instance!.AttemptsPerLevel = 0;
         return player.Play();
     }

@@ -10,14 +10,11 @@ internal static class SteerBenches
 {
     private const int Flights = 3;
 
-    /// <summary>The farthest that a vehicle can be steered from the course's middle, in metres.</summary>
-    private const float Outermost = 13;
-
     private static readonly (string Name, Func<RearWheelDrive, float> Aim)[] Lines =
     [
         ("none", static _ => 0),
-        ("left", static _ => -Outermost),
-        ("right", static _ => Outermost),
+        ("left", static _ => -AirSteering.Reach),
+        ("right", static _ => AirSteering.Reach),
         ("rings", RingAhead),
         ("late", new AverageHand(RingAhead).Look),
     ];
@@ -115,7 +112,7 @@ internal static class SteerBenches
         parameters.engineUpgradeIndex = 2 * level + bought.Engine;
         parameters.tiresUpgradeIndex = 2 * level + bought.Boost;
         parameters.UpdateCurrentCarParameters();
-        // Clears the number of lost attempts, because the game helps players who have lost.
+        // Plays each run as the first attempt at the level.
         GameManager.Instance!.AttemptsPerLevel = 0;
         var rings = 0;
         player.Event = line => rings += line.Contains(" ring.passed", StringComparison.Ordinal) ? 1 : 0;

@@ -118,8 +118,8 @@ internal abstract partial class Course
             jump.OnTriggeredEvent.Bind(evenJump, static l => l.Jump());
         }
         // Start the slow motion only after the vehicle has left the ramp. The ramp's end pushes the vehicle up once per frame. Slow motion
-        // adds frames, so it would make the jump higher. After the first round, vehicles are faster and
-        // get farther during the push, so slow motion starts later.
+        // adds frames, so it would make the jump higher. After the first round, vehicles are faster and get farther during the push, so
+        // slow motion starts later.
         var slowMotionPlace =
             Levels.IsProduct && LevelSelectController.Instance is { TotalLoopCount: > 0 } ? new Vector3(0, 8, 24)
             : JumpRise > 0 ? new Vector3(0, 6, 15)

@@ -197,7 +197,7 @@ public sealed class Body2D : MovingBody
 
     /// <summary>
     /// The body's exact position after the last physics step. The object itself may be drawn between two steps. Setting the position moves
-    /// the body there at once.
+    /// the body there at once, and cancels an earlier <see cref="Move"/>.
     /// </summary>
     public Vector2 Position
     {
@@ -217,7 +217,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Rotation in degrees, positive counter-clockwise. Setting it turns the body at once.</summary>
+    /// <summary>Rotation in degrees, positive counter-clockwise. Setting it turns the body at once, and cancels an earlier <see cref="Turn"/>.</summary>
     public float Rotation
     {
         get
