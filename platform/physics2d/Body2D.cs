@@ -217,7 +217,9 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Rotation in degrees, positive counter-clockwise. Setting it turns the body at once, and cancels an earlier <see cref="Turn"/>.</summary>
+    /// <summary>
+    /// Rotation in degrees, positive counter-clockwise. Setting it turns the body at once, and cancels an earlier <see cref="Turn"/>.
+    /// </summary>
     public float Rotation
     {
         get
