@@ -24,6 +24,9 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>How long the player looks at the result of a win, in seconds.</summary>
     private const double LongLook = 3;
 
+    /// <summary>How long the player holds on when a side-view car gets no farther, in seconds. A ride in a lift takes less.</summary>
+    private const double Patience = 3.5;
+
     private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
 
     private readonly GameRun _run;
@@ -32,6 +35,8 @@ internal sealed class ScriptedPlayer : IDisposable
     private readonly SkilledHand _hand;
     private string _board = "";
     private double _jumped;
+    private float _farthest;
+    private double _advanced;
     private double _over;
     private PlayedRun _played = new();
 
@@ -190,17 +195,29 @@ internal sealed class ScriptedPlayer : IDisposable
             _jumped = Time.RealNow;
             _hand.BeginFlight();
         }
+        WatchProgress();
         if (Line is { } line)
             _finger.Move(
                 Finger.Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * SkilledHand.PixelsForMetre : 0)
             );
-        else if (CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } && CarController.Velocity.Length() < 1)
-            // Lets go of the screen, which ends the run, because the car has stopped and can't drive on.
+        else if (Time.RealNow > _advanced + Patience)
+            // Lets go of the screen, which ends the run, because the car can't drive on.
             _finger.Hold(false);
         else if (Style == PlayStyle.Clumsy)
             Fidget();
         else if (Style == PlayStyle.Steers)
             _hand.Steer(vehicle);
+    }
+
+    /// <summary>Remembers when a side-view car last got farther than before.</summary>
+    private void WatchProgress()
+    {
+        var car = CarController.Instance;
+        var reached = car?.Transform.Position.X ?? 0;
+        if (car is { AfterJumpDelay: true } && reached < _farthest + 1)
+            return;
+        _farthest = reached;
+        _advanced = Time.RealNow;
     }
 
     private void Fidget()
