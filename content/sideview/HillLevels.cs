@@ -34,9 +34,9 @@ internal static class HillLevels
         },
         new("Hill 5", 262, 29)
         {
-            Crates = [90],
+            Crates = [160],
             Walls = [236],
-            Edges = [166, 206],
+            Edges = [120, 206],
             RampAngle = 26,
             Aim = "leap_thrice",
             Light = Daylight.Winter,

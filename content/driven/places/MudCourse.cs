@@ -18,8 +18,7 @@ internal sealed class MudCourse() : EditionCourse("Mud")
 
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
-    /// <summary>The targets are closer than in other editions, because a rider who jumps off his bike flies less far.</summary>
-    public override float[] Targets => [280, 384, 427, 434, 441, 448];
+    public override float[] Targets => [280, 384, 427, 469, 517, 543];
 
     public override CourseLook Look { get; } = new()
     {
@@ -44,7 +43,7 @@ internal sealed class MudCourse() : EditionCourse("Mud")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Ruts, 0, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Ruts, 0, 600)];
 
     /// <summary>The ramp is wide enough to steer, and its steep end keeps the rider in the air long enough for stunts.</summary>
     protected override RampLine Line => new() { Length = 125, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9, Width = 17, Reach = 5.5f };
@@ -193,7 +192,7 @@ internal sealed class MudCourse() : EditionCourse("Mud")
         Dressing.Wood(s, Name, Land, scenery, 1000, CourseHalfWidth + 14);
         Dressing.Clouds(s, scenery, new Vector3(0, 10, 200), 24);
         Dressing.Birds(s, scenery, (0, 30, 120, 40));
-        PutDistances(s, scenery, Signs.Distances("mud", 50, 500, 50, 2 * CourseHalfWidth - 2));
+        PutDistances(s, scenery, Signs.Distances("mud", 50, 600, 50, 2 * CourseHalfWidth - 2));
         AddRivals(s, scenery);
         Dressing.Fence(s, Name, scenery, CourseHalfWidth + 1, 14, FarEnd - 200, 1.3f, static i => i % 8 == 7 ? null : Things.Tyres(i / 4));
     }

@@ -60,8 +60,10 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
     private const string Wind = "aim_wind";
     private const string Moving = "aim_moving";
 
-    /// <summary>How far the giant pins move to each side in the fifth level, in metres: farther than they are wide.</summary>
-    private const float GiantsSwing = 14;
+    /// <summary>
+    /// How far the giant pins move to each side in the fifth level, in metres. A vehicle that flies straight on hits their edge at worst.
+    /// </summary>
+    private const float GiantsSwing = 10;
 
     /// <summary>How far each gust of wind carries vehicles to the side, in metres.</summary>
     private const float WindDrift = 6;
@@ -105,7 +107,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
 
     protected override float TargetSwing => Aim == Moving ? GiantsSwing : 0;
 
-    public override float[] Targets => [255, 402, 468, 472, 458, 540];
+    public override float[] Targets => [255, 402, 468, 472, 455, 515];
 
     protected override RampLine Line => Slope;
 

@@ -52,7 +52,7 @@ internal sealed class ReefCourse() : EditionCourse("Reef")
 
     protected override string Aim => "aim_mines";
 
-    public override float[] Targets => [242, 264, 325, 345, 332, 375];
+    public override float[] Targets => [242, 264, 325, 345, 315, 386];
 
     protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];
 
