@@ -165,7 +165,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         return mesh.Build("start platform");
     }
 
-    protected override float GroundDrag => 0.9f;
+    protected override float GroundDrag => 1.4f;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

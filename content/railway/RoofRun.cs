@@ -124,7 +124,12 @@ internal sealed class RoofRun : Component
         if (!_load.IsOver)
             _load.Transform.Position = RearWheelDrive.WorldPos;
         var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
-        if (_timing == null && GameManager.Instance is { AttemptsCounter: <= LessonRuns } && (_isRiding || _landsIn < Notice))
+        if (
+            _timing == null
+            && !GameManager.win
+            && GameManager.Instance is { AttemptsCounter: <= LessonRuns }
+            && (_isRiding || _landsIn < Notice)
+        )
             Tell(isTime);
         // The player makes the locomotive jump by lifting the finger. If the finger is already up, a new press does it instead, but only on
         // the yellow and green boards near the end of the roof.
