@@ -108,8 +108,9 @@ internal sealed class Aftermath : Component
         {
             last.FallOn(vehicle);
         }
-        // Let the driver land on top of the vehicle. On a motorbike he does so only after a win.
-        else if (_thrown != null && (GameManager.win || !_thrown.isAstride))
+        // Let the driver land on top of the vehicle. On a motorbike he does so only after a win, and only if the edition doesn't show
+        // another winner.
+        else if (_thrown != null && (GameManager.win ? Search.First<WinnersDouble>() is null : !_thrown.isAstride))
         {
             driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown.Object);
             driver.FallOn(vehicle);
