@@ -95,7 +95,7 @@ internal abstract partial class Course(string name)
         : LaterSwayReach;
 
     /// <summary>How far a moving target swings to each side, in metres. A vehicle that flies straight on hits its edge at worst.</summary>
-    protected const float SwayReach = 7;
+    private const float SwayReach = 7;
 
     /// <summary>
     /// How far a moving target swings to each side once the player has finished all levels, in metres. It is less than before, because
