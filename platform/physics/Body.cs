@@ -285,6 +285,9 @@ public sealed class Body : MovingBody
     /// <summary>Velocity of a world point that moves with the body.</summary>
     public Vector3 VelocityAt(Vector3 point) => Solid is { IsDynamic: true } solid ? solid.VelocityAt(point) : Velocity;
 
+    /// <summary>Position after the moves that wait for the next physics step.</summary>
+    public Vector3 NextPosition => WantedPosition ?? Position;
+
     /// <summary>Moves the body to this position in the next physics step. A kinematic body pushes everything in its way.</summary>
     public void Move(Vector3 position)
     {

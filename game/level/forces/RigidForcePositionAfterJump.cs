@@ -100,7 +100,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
             DisableForce(false);
             return;
         }
-        var at = body.Position;
+        var at = body.NextPosition;
         var distance = at.Z - jumpPos.Z;
         if (blockRotation && distance >= forceLength * 0.5f)
             body.Constraints = defRigidConstraints;

@@ -154,7 +154,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
         if (isRotateAvailable)
             Lean(body, speedMultiplier, rwd.allWheelsInAir);
         EndFrame();
-        lastPosition = body.Position.X;
+        lastPosition = body.NextPosition.X;
         OnTargetAndCurrentFactorEvent?.Invoke(
             moveTarget / moveRangeMinMax, lastPosition / moveRangeMinMax, rotateTarget / rotateRangeMinMin);
         OnTargetAndCurrentValueEvent?.Invoke(moveTarget, lastPosition, rotateTarget);
@@ -203,7 +203,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
         else
             moveTarget = sliderMoveTarget;
 
-        var at = body.Position;
+        var at = body.NextPosition;
         positionFixedDelta = 0;
         var goal = moveTarget + carriedBy;
         if (Math.Abs(at.X - goal) <= MinWay)

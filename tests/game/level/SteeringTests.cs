@@ -24,6 +24,26 @@ public class SteeringTests
         run.Pointer.Up();
     }
 
+    // In slow motion, several frames pass between two physics steps.
+    [Fact]
+    public void Vehicle_follows_the_finger_equally_far_in_slow_motion()
+    {
+        float Moved(float timeScale)
+        {
+            using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
+            run.Pointer.Down(500, 900);
+            run.Step(0.1);
+            GameManager.Instance!.StartGameplay();
+            run.Fly(new Vector3(0, 0, 60));
+            Time.Scale = timeScale;
+            run.Pointer.Move(716, 900);
+            run.Step(0.2 / timeScale);
+            return run.Body.Position.X;
+        }
+
+        Assert.Equal(1, Moved(0.25f) / Moved(1), 0.1f);
+    }
+
     [Fact]
     public void Gates_on_the_slope_do_not_affect_steering()
     {
@@ -141,5 +161,26 @@ public class SteeringTests
         var height = run.Body.Position.Y;
         Assert.InRange(height, 335, 350);
         Assert.InRange(run.Body.Velocity.Y, -2.1f, 0.1f);
+    }
+
+    [Fact]
+    public void Steering_does_not_cancel_the_lift_to_the_height_profile()
+    {
+        float HeightAt(float finger)
+        {
+            using var run = new LevelRun(
+                static s => LevelRun.AddVolume(s, new(0, 300, 10), new(40, 40, 1)).Add<RigidForcePositionAfterJump>(),
+                static v => v.Object.Add<RigidMoveOnInput>()
+            );
+            run.Pointer.Down(500, 900);
+            run.Step(0.1);
+            GameManager.Instance!.StartGameplay();
+            run.Fly(new Vector3(0, -2, 50)).Step(0.25);
+            run.Pointer.Move(finger, 900);
+            run.Step(0.5);
+            return run.Body.Position.Y;
+        }
+
+        Assert.Equal(HeightAt(500), HeightAt(716), 0.1f);
     }
 }
