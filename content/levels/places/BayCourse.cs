@@ -16,7 +16,7 @@ internal sealed class BayCourse() : Course("Bay")
     private const float WindDrift = 8;
 
     /// <summary>How far the last wind before the target carries a vehicle sideways, in metres.</summary>
-    private const float LastWindDrift = 4.5f;
+    private const float LastWindDrift = 3;
 
     /// <summary>
     /// Number of petals per second that fly out of each wind machine. They show where the wind blows. More petals would hide the sea.

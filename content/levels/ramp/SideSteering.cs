@@ -34,6 +34,7 @@ internal sealed class SideSteering : SelectedCarListener
         mover.moveRangeMinMax = AirSteering.ReachNow;
         mover.viewportPercentToMaxPos = AirSteering.ReachNow * ScreenByMetre;
         mover.moveSpeedViewport = FollowRate;
+        mover.RestartDrag();
     }
 
     protected override void OnDestroyed()

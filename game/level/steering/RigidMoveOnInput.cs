@@ -63,6 +63,9 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     public bool isForcingAngularVelocity { get; private set; }
 
+    // The vehicle stays where it is heading when the finger is lifted and presses again.
+    protected override float DragStart => moveTarget;
+
     public bool isMoveAvailable
     {
         get

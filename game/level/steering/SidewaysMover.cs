@@ -26,8 +26,8 @@ public abstract class SidewaysMover : Component
     public float globalMoveSpeedMultiplier = 1;
 
     /// <summary>
-    /// Whether each drag steers from the middle: the target position then depends only on how far the finger is from the point where it
-    /// touched the screen. Otherwise, each drag continues from the last target position.
+    /// Whether a drag moves the target position in proportion to how far the finger is from the point where it touched the screen.
+    /// Otherwise, every movement of the finger adds to the target position, more so at high speed.
     /// </summary>
     public bool useViewportOffset = true;
 
@@ -65,6 +65,7 @@ public abstract class SidewaysMover : Component
 
     private float startMousePosX;
     private float lastMousePosX;
+    private float startMoveTarget;
     private bool isInputGoRight;
     private float currentMouseViewportDeltaX;
     private float currentMouseFixedDeltaX;
@@ -75,6 +76,9 @@ public abstract class SidewaysMover : Component
 
     /// <summary>Angle by which the object should currently turn left or right, in degrees.</summary>
     public float rotateTarget { get; private set; }
+
+    /// <summary>Target position with which a new drag begins.</summary>
+    protected virtual float DragStart => 0;
 
     protected float MoveTargetChange => moveTarget - lastMoveTarget;
 
@@ -94,7 +98,13 @@ public abstract class SidewaysMover : Component
 
     public void InputUp() => wasInputDown = false;
 
-    protected void RestartDrag() => startMousePosX = lastMousePosX = MousePos.X;
+    /// <summary>Starts a new drag at the finger's current position.</summary>
+    public void RestartDrag()
+    {
+        startMousePosX = lastMousePosX = MousePos.X;
+        currentMouseViewportDeltaX = 0;
+        startMoveTarget = DragStart;
+    }
 
     /// <summary>Starts a drag if a finger is already on the screen, as if it had touched the screen just now.</summary>
     protected void TakeHeldPointer()
@@ -134,12 +144,10 @@ public abstract class SidewaysMover : Component
     {
         if (!PlayerInput.PointerHeld)
             return;
-        moveTarget = useViewportOffset
-            ? moveRangeMinMax * Maths.Clamp(currentMouseViewportDeltaX / viewportPercentToMaxPos, -1, 1)
-            : Maths.Clamp(
-                moveTarget + Time.Delta * currentMouseFixedDeltaX * moveMultiplier * AccumulatedFactor * globalMoveSpeedMultiplier,
-                -moveRangeMinMax,
-                moveRangeMinMax);
+        var target = useViewportOffset
+            ? startMoveTarget + moveRangeMinMax * (currentMouseViewportDeltaX / viewportPercentToMaxPos)
+            : moveTarget + Time.Delta * currentMouseFixedDeltaX * moveMultiplier * AccumulatedFactor * globalMoveSpeedMultiplier;
+        moveTarget = Maths.Clamp(target, -moveRangeMinMax, moveRangeMinMax);
     }
 
     /// <summary>

@@ -45,6 +45,26 @@ public class SteeringTests
     }
 
     [Fact]
+    public void Steering_continues_from_the_same_place_when_the_finger_presses_again()
+    {
+        using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
+        run.Pointer.Down(500, 900);
+        run.Step(0.1);
+        GameManager.Instance!.StartGameplay();
+        run.Fly(new Vector3(0, 0, 60));
+        run.Pointer.Move(608, 900);
+        run.Step(2);
+        run.Pointer.Up();
+        run.Step(0.1);
+        run.Pointer.Down(300, 900);
+        run.Step(1);
+        Assert.Equal(2.5f, run.Body.Position.X, 0.1f);
+        run.Pointer.Move(354, 900);
+        run.Step(2);
+        Assert.Equal(3.75f, run.Body.Position.X, 0.1f);
+    }
+
+    [Fact]
     public void Gates_on_the_slope_do_not_affect_steering()
     {
         using var run = new LevelRun(
