@@ -200,7 +200,10 @@ internal static class Levels
     /// <summary>
     /// Whether the player is in the very first level. Players who come back to it after finishing all levels already know what to do.
     /// </summary>
-    public static bool IsBeginning => IsAtFirst && Preferences.Get(Rounds, 0) == 0;
+    public static bool IsBeginning => IsAtFirst && IsFirstRound;
+
+    /// <summary>Whether the player has not yet finished all levels.</summary>
+    public static bool IsFirstRound => Preferences.Get(Rounds, 0) == 0;
 
     /// <summary>Number of the current level or race. It keeps counting when the levels start again.</summary>
     public static int Reached => Math.Max(Preferences.Get(Total, 1), Preferences.Get(CarTypeController.LevelKey, 0) + 1);

@@ -11,6 +11,9 @@ internal sealed class SideSteering : SelectedCarListener
     /// <summary>Smoothing rate with which a flying vehicle follows the finger to the side, per second.</summary>
     private const float FollowRate = 7;
 
+    /// <summary>The boost of the best vehicle lasts this many times as long as the boost of the first vehicle.</summary>
+    private const float LongestBoost = 1.2f;
+
     /// <summary>How far vehicles can be steered to each side on the ramp, in metres. 0 allows steering only in the air.</summary>
     public float reach;
 
@@ -25,8 +28,13 @@ internal sealed class SideSteering : SelectedCarListener
         _mover.useBeforeJump = reach > 0;
         // `RigidMoveOnInput` steers vehicles in the air only in the main edition. In other editions, `AirSteering` does that alone.
         _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsProduct;
-        if (Levels.IsProduct)
-            vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);
+        if (!Levels.IsProduct)
+            return;
+        vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);
+        // Players can't steer without boost, and flights are longer after the first round. From then on, the boost of every vehicle lasts
+        // as long as that of the best one.
+        if (!Levels.IsFirstRound)
+            vehicle.boostTimeMultiplier = LongestBoost / car.speedMultiplier;
     }
 
     private static void SteerInAir(RigidMoveOnInput mover)
