@@ -314,6 +314,9 @@ public sealed partial class LevelSelectController : Component
     /// </summary>
     public void SetCurrentLevel(int levelIndex)
     {
+        // If the last level was only tried, the player hasn't completed the levels before it. He returns to his own level.
+        if (loopLevels && levelIndex >= levelParameters.Length && CurrentSelectedLevelIndex != StoredLevelIndex)
+            levelIndex = StoredLevelIndex;
         TotalLevelID = Math.Max(TotalLevelID + levelIndex - StoredLevelIndex, 1);
         if (levelIndex >= levelParameters.Length)
         {

@@ -91,6 +91,21 @@ public class LevelBoardTests
     }
 
     [Fact]
+    public void Winning_the_last_level_as_a_trial_leads_back_to_the_own_level()
+    {
+        using var run = Run().Start();
+        var levels = FlowRun.Levels;
+        levels.loopLevels = true;
+        levels.UnlockLevel(1);
+        levels.SetCurrentLevel(1);
+        LevelSelectController.videoTryAvailable[2] = true;
+        levels.ButtonLevel(2);
+        levels.SetCurrentLevel(3);
+        Assert.Equal((1, 2, 0), (levels.CurrentSelectedLevelIndex, levels.TotalLevelID, levels.TotalLoopCount));
+        Assert.True(levels.IsLevelUnlocked(1));
+    }
+
+    [Fact]
     public void Players_in_China_unlock_the_next_level_with_a_video()
     {
         using var run = Run(MultiProjectTypeEnum.Harnuvo, levels: 8);
