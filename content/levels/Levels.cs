@@ -8,6 +8,7 @@ internal static class Levels
     public const float LengthUnit = 500;
 
     private const string Current = "currentSelectedLevelPrefsID";
+    private const string Won = "wonLevelPrefsID";
     private const string Rounds = "TotalLoopCount";
     private const string Total = "TotalLevelID";
 
@@ -217,6 +218,8 @@ internal static class Levels
         var id = index % FirstLevels.Length + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set(Current, id);
+        // Otherwise, a player who was about to go on to the next level would get there instead.
+        Preferences.Delete(Won);
         // Store the level's number as it is shown to the player.
         Preferences.Set(Total, index + 1);
         // Mark the message about finishing all levels as already shown. Otherwise it would appear, although the player has only chosen a

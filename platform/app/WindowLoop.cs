@@ -29,6 +29,7 @@ internal static class WindowLoop
         // If a terminal or the system stops the game, end it as if the window was closed, so that everything is saved.
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         while (!WindowInput.CloseAsked && !Volatile.Read(ref endAsked))
         {
             window.ReadEvents();

@@ -150,6 +150,8 @@ public sealed class TrainTests : IDisposable
         Press("Tutorial/Card/Button");
         Assert.Equal(100, TrainCoinsManager.Instance!.GetCoins());
         TrainGameManager.Instance!.CurrentLevelCompleted();
+        // Stored before the game ends, because it may be killed.
+        Assert.Equal(1, Preferences.Get("currentLevel", 0));
         _run.End();
         Assert.Equal(1, Preferences.Get("currentLevel", 0));
     }
@@ -160,7 +162,11 @@ public sealed class TrainTests : IDisposable
         Product.ChooseLevel(2);
         _run.Load("Main");
         _run.Step(10);
-        TrainGameManager.Instance!.GoToNextLevel();
+        TrainGameManager.Instance!.CurrentLevelCompleted();
+        TrainGameManager.Instance.RestartScene();
+        _run.Step(30);
+        Assert.Equal(2, TrainGameManager.Instance!.currentLevelIndex);
+        TrainGameManager.Instance.GoToNextLevel();
         _run.Step(30);
         Assert.Equal(0, TrainGameManager.Instance.currentLevelIndex);
         var station = Assert.Single(TrainLevelManager.Instance!.trainStopTriggers);

@@ -17,6 +17,7 @@ public sealed partial class LevelSelectController : Component
     private const string UnlockedKey = "lu";
     private const string CurrentLevelKey = "currentSelectedLevelPrefsID";
     private const string CurrentLevelOldKey = "currentSelectedLevelID";
+    private const string WonLevelKey = "wonLevelPrefsID";
     private const string LoopCountKey = "TotalLoopCount";
     private const string TotalLevelKey = "TotalLevelID";
     private const string StarsKey = "ReachedStars_{0}";
@@ -198,6 +199,14 @@ public sealed partial class LevelSelectController : Component
             return;
         }
         itsLiveOpsScene = false;
+        if (LevelIndexByPrefsID(Preferences.Get(WonLevelKey, NotRead)) is >= 0 and var won)
+        {
+            // The game was killed on the result screen. The main scene has to be built again, because it was built for the won level.
+            HoldForOneRun(won);
+            SetCurrentLevel(won + 1);
+            Scenes.Load(Object.Scene.Name);
+            return;
+        }
         if (!IsLevelUnlocked(CurrentSelectedLevelIndex))
         {
             var last = lastSelectedUnlockedLevelIndex;
@@ -218,6 +227,7 @@ public sealed partial class LevelSelectController : Component
     {
         PassRandomVariantOn();
         UnsubscribeBoards();
+        ForgetWin();
     }
 
     /// <summary>Unlocks every level that comes before an unlocked one.</summary>
@@ -270,13 +280,20 @@ public sealed partial class LevelSelectController : Component
         return true;
     }
 
+    /// <summary>
+    /// Called after a win. The win is stored until the player leaves the result screen: if the game is killed there, the next start selects
+    /// the next level.
+    /// </summary>
     public bool UnlockNextLevel()
     {
+        Preferences.Set(WonLevelKey, CurrentSelectedLevelPrefsID);
         if (!UnlockLevel(CurrentSelectedLevelIndex + 1))
             return false;
         ClearAttemptsPerLevel();
         return true;
     }
+
+    private static void ForgetWin() => Preferences.Set(WonLevelKey, NotRead);
 
     public bool IsNextLevelUnlocked() => IsNextLevelUnlocked(CurrentSelectedLevelIndex);
 
@@ -314,6 +331,7 @@ public sealed partial class LevelSelectController : Component
     /// </summary>
     public void SetCurrentLevel(int levelIndex)
     {
+        ForgetWin();
         // If the last level was only tried, the player hasn't completed the levels before it. He returns to his own level.
         if (loopLevels && levelIndex >= levelParameters.Length && CurrentSelectedLevelIndex != StoredLevelIndex)
             levelIndex = StoredLevelIndex;

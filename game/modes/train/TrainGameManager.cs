@@ -62,11 +62,11 @@ public sealed class TrainGameManager : Component
 
     public int currentLevelIndex;
 
-    private bool _isCompleted;
-
     public event Action? OnLevelLoadedEvent;
 
     public static TrainGameManager? Instance => SceneSingleton.Find(ref _instance);
+
+    private int NextLevelIndex => currentLevelIndex + 1 < levelsObject.Length ? currentLevelIndex + 1 : 0;
 
     protected override void OnCreated() => LoadLevel(Preferences.Get(LevelKey, 0));
 
@@ -94,37 +94,24 @@ public sealed class TrainGameManager : Component
 
     public void CurrentLevelCompleted()
     {
-        _isCompleted = true;
+        // Stored now, because the player may close the game before he presses the button that leads to the next level.
+        Preferences.Set(LevelKey, NextLevelIndex);
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         TrainGameTutorial.Instance?.ShowLevelCompletedTutorial(currentLevelIndex);
     }
 
     public void GoToNextLevel()
     {
-        Advance();
+        currentLevelIndex = NextLevelIndex;
         RestartScene();
     }
 
-    private void Advance()
+    /// <summary>Starts the current level again, even if it is already completed.</summary>
+    public void RestartScene()
     {
-        _isCompleted = false;
-        currentLevelIndex++;
-        if (currentLevelIndex >= levelsObject.Length)
-            currentLevelIndex = 0;
         Preferences.Set(LevelKey, currentLevelIndex);
+        Scenes.Load(Object.Scene.Name);
     }
-
-    /// <summary>
-    /// If the player quits after completing a level, the next start begins with the next level, even if he hasn't pressed the button that
-    /// leads there.
-    /// </summary>
-    protected override void OnQuit()
-    {
-        if (_isCompleted)
-            Advance();
-    }
-
-    public void RestartScene() => Scenes.Load(Object.Scene.Name);
 
     /// <summary>Hides distracting objects while a station is served.</summary>
     public void SetLoadingUnloadingMode(bool state) => objectsToDisableWhenLoadingUnloading.SetActive(!state);

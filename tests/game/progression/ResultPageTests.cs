@@ -33,22 +33,32 @@ public class ResultPageTests
         Assert.Equal(total, (int)(PageRun.Wallet.CoinsValue - Much));
     }
 
-    [Fact]
-    public void Closing_the_game_on_the_result_screen_loses_neither_coins_nor_the_win()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_or_killing_the_game_on_the_result_screen_loses_neither_coins_nor_the_win(bool killed)
     {
         var data = Directory.CreateTempSubdirectory("owed").FullName;
+        var save = Path.Combine(data, "preferences.txt");
         uint owed = 0;
         for (var start = 0; start < 3; start++)
         {
-            using var run = new PageRun(Morvalt, data: data);
-            Assert.Equal(owed, PageRun.Wallet.CoinsValue);
-            Assert.Equal(Math.Min(start, 1), LevelSelectController.CurrentLevelIndex);
-            if (start > 0)
-                continue;
-            PageRun.Page.AddTotalReward(1000);
-            GameManager.win = true;
-            PageRun.ShowPage();
-            owed = (uint)PageRun.Page.TotalReward + 500;
+            using (new PageRun(Morvalt, data: data))
+            {
+                Assert.Equal(owed, PageRun.Wallet.CoinsValue);
+                var level = Math.Min(start, 1);
+                Assert.Equal((level, level + 1), (LevelSelectController.CurrentLevelIndex, FlowRun.Levels.TotalLevelID));
+                if (start > 0)
+                    continue;
+                PageRun.Page.AddTotalReward(1000);
+                GameManager.win = true;
+                PageRun.ShowPage();
+                owed = (uint)PageRun.Page.TotalReward + 500;
+                Preferences.Flush();
+                File.Copy(save, save + ".killed");
+            }
+            if (killed)
+                File.Move(save + ".killed", save, overwrite: true);
         }
         Directory.Delete(data, recursive: true);
     }
