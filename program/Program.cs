@@ -86,8 +86,20 @@ internal static class Program
         void See(string line)
         {
             if (options.Events)
-                Console.WriteLine(line);
+                Print(line);
             script?.See(line);
+        }
+    }
+
+    private static void Print(string line)
+    {
+        try
+        {
+            Console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal may be closed, or its output may go to a full disk. The game goes on without the line.
         }
     }
 

@@ -81,7 +81,7 @@ public static class EngineLog
                 Errors++;
             WriteFile($"{Time.Frame} {level}: {line}");
             if (!Quiet)
-                Console.Error.WriteLine($"{level}: {line}");
+                Tell($"{level}: {line}");
         }
         if (level != LogLevel.Info)
             EventLines.Write(level == LogLevel.Error ? "log.error" : "log.warning", ("text", FirstLine(line)));
@@ -98,7 +98,19 @@ public static class EngineLog
         {
             // If the log can't be written, for example because the disk is full, logging stops but the game goes on.
             _file = null;
-            Console.Error.WriteLine($"Warning: the log file ends here: {error.Message}");
+            Tell($"Warning: the log file ends here: {error.Message}");
+        }
+    }
+
+    private static void Tell(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The terminal may be closed, or its output may go to a full disk. The game goes on without the line.
         }
     }
 
@@ -137,7 +149,7 @@ public static class EngineLog
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Console.Error.WriteLine($"Warning: no log file: {error.Message}");
+                Tell($"Warning: no log file: {error.Message}");
             }
         }
     }
