@@ -124,7 +124,7 @@ public static class Preferences
             _written = 0;
             _path = Path.Combine(folder, "preferences.txt");
             _oldFileName = _previousPath = _path + ".previous";
-            if (!File.Exists(_path))
+            if (!File.Exists(_path) && !File.Exists(_previousPath))
                 return;
             var stored = Read(_path);
             if (stored is not { IsWhole: true, BadLines: 0 })
@@ -132,7 +132,7 @@ public static class Preferences
                 _oldFileName = FindNameForDamaged();
                 if (Read(_previousPath) is { IsWhole: true } previous)
                     stored = stored is { IsWhole: true } ? stored.FilledFrom(previous) : previous;
-                EngineLog.Error($"The preferences were damaged. {stored?.Values.Count ?? 0} values could be read.");
+                EngineLog.Error($"The preferences were missing or damaged. {stored?.Values.Count ?? 0} values could be read.");
                 _changed = true;
             }
             foreach (var (key, value) in stored?.Values ?? [])

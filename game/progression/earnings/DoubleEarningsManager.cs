@@ -13,6 +13,11 @@ public sealed class DoubleEarningsManager : Component
     private const string PreGameplayWatch = "PreGameplayWatch";
     private const int AlwaysFromAttempt = 10;
 
+    /// <summary>
+    /// Videos extend a period to far less than this many seconds. If more are left, it started while the device's clock was ahead.
+    /// </summary>
+    private const int MaxTimeLeft = 3600;
+
     private static DoubleEarningsManager? instance;
 
     /// <summary>Length of a period of multiplied rewards, in seconds.</summary>
@@ -58,7 +63,9 @@ public sealed class DoubleEarningsManager : Component
 
     public int DoubleEarningsCompletedCounter => Preferences.Get(CompletedKey, 0);
 
-    private int TimeLeft => doubleEarningsDuration + EnableTime - TimeUtils.GetNowSeconds();
+    /// <summary>Seconds until the period ends. Negative after its end, and if it started while the device's clock was ahead.</summary>
+    private int TimeLeft =>
+        doubleEarningsDuration + EnableTime - TimeUtils.GetNowSeconds() is var left and <= MaxTimeLeft ? left : -1;
 
     protected override void OnCreated()
     {

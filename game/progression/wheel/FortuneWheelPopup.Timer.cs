@@ -33,7 +33,7 @@ public sealed partial class FortuneWheelPopup
         get
         {
             if (_tifs == NotRead)
-                _tifs = _timeIntervalSeconds[Math.Min(SpinCounter, _timeIntervalSeconds.Length - 1)];
+                _tifs = _timeIntervalSeconds[Math.Clamp(SpinCounter, 0, _timeIntervalSeconds.Length - 1)];
             return _tifs;
         }
     }

@@ -105,6 +105,19 @@ public class EarningsTests
     }
 
     [Fact]
+    public void Earnings_boost_started_while_the_clock_was_ahead_ends_when_it_is_set_back()
+    {
+        using var run = Open();
+        Clock.Shift(TimeSpan.FromDays(1000));
+        More.EnableDoubleEarnings();
+        Assert.True(More.DoubleEarningsIsOn());
+        Clock.Shift(TimeSpan.FromDays(-1000));
+        Assert.False(More.DoubleEarningsIsOn());
+        run.StepSeconds(2);
+        Assert.Equal(0, More.EnableTime);
+    }
+
+    [Fact]
     public void Earnings_boost_is_offered_only_at_some_attempts()
     {
         using var run = Open();

@@ -68,6 +68,16 @@ public class FortuneWheelTests
         Assert.True(FortuneWheelPopup.Instance.PopupWasUnlockedWhenOffline);
     }
 
+    [Fact]
+    public void Wheel_works_after_a_negative_spin_count_was_stored()
+    {
+        using var run = WheelRun();
+        Preferences.Set(FortuneWheelPopup.SpinCountDataName, -2);
+        GameManager.Instance!.RestartLevel();
+        run.Run.Step(10);
+        Assert.Equal(30, FortuneWheelPopup.Instance!.TimeIntervalForShow);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -126,6 +126,23 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Missing_file_is_replaced_by_the_one_before()
+    {
+        using (Run())
+        {
+            Preferences.Set("coins", 12);
+            Preferences.Flush();
+            Preferences.Set("level", 3);
+        }
+        File.Delete(Path.Combine(_folder, "preferences.txt"));
+        for (var start = 0; start < 2; start++)
+        {
+            using var run = Run();
+            Assert.Equal((12, 1 - start), (Preferences.Get("coins", 0), run.Errors));
+        }
+    }
+
+    [Fact]
     public void Device_file_overrides_the_facts_about_the_device()
     {
         File.WriteAllText(
