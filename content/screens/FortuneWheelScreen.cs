@@ -61,12 +61,13 @@ internal static class FortuneWheelScreen
         var paid = Sheet.Look(go.Object, "Video", ScreenLook.Offer);
         Sheet.Film(paid, Place.Left(34, 6, 104, 104));
         ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);
-        popup.videoEnableContent = [paid];
 
         // Spins can't be bought for coins, because the prizes are worth more coins than a spin would cost.
         var gems = Ui.Button(popup.Object, "Gems", Place.Bottom(0, 80, 360, 130), ScreenLook.Key(ScreenLook.Blue));
         gems.OnClick.Bind(popup, static p => p.ButtonGoByGems());
         popup.gemsSpinCostText = [Sheet.Sum(gems.Object, Place.Fill(new Padding(10, 10, 8, 18)), 60, ToolIcons.Gem)];
+        // No spin is sold while one is free. The wheel then opens by itself, and quick taps on the result screen's button would buy one.
+        popup.videoEnableContent = [paid, gems.Object];
         popup.spinButtonAnims =
         [
             ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(gems.Object, GuiRectAnim.AnimDirection.down),

@@ -97,6 +97,7 @@ internal static class UpgradeCards
         SceneObject screen, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture)? boost)
     {
         var row = Ui.Group(screen, "Upgrades", Place.Bottom(0, bottom, 3 * Width + 2 * Gap, Height));
+        row.Add<TapsFromBefore>();
         // The cards are centred, whether there are two or three of them.
         var side = boost is null ? 0.5f : 1;
         var cards = new List<UpgradeButton> { AddCard(row, -side, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, engine.Key, engine.Picture) };

@@ -348,6 +348,39 @@ public class MainSceneTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Quick_taps_meant_for_the_result_screen_buy_nothing(bool wheelOpens)
+    {
+        using var run = Start([], static () =>
+        {
+            Product.PlayBefore(10, 0);
+            Preferences.Set("gemsValueString", "30");
+            Preferences.Set(FortuneWheelPopup.TimeStartDataName, 1);
+        });
+        if (wheelOpens)
+            GameManager.PopupType = PopupTypeEnum.FortuneWheel;
+        GameManager.Instance!.RestartLevel();
+        for (var tap = 0; tap < 10; tap++)
+            Tap(pause: 13);
+        Assert.Equal(wheelOpens, FortuneWheelPopup.IsShowed);
+        Assert.Equal((5000u, 30u), (CoinsManager.Instance!.CoinsValue, CoinsManager.Instance.GemsValue));
+        if (wheelOpens)
+            return;
+        run.Step(25);
+        Tap(pause: 5);
+        Assert.NotEqual(5000u, CoinsManager.Instance.CoinsValue);
+
+        void Tap(int pause)
+        {
+            run.Pointer.Down(540, 180);
+            run.Step(5);
+            run.Pointer.Up();
+            run.Step(pause);
+        }
+    }
+
     [Fact]
     public void Notice_of_a_new_vehicle_waits_until_the_wheel_is_closed()
     {
