@@ -14,13 +14,13 @@ internal sealed class VideoOffer : Component
         CoinsManager.Instance is { TicketsValue: > 0 } || QvPluginsBinding.Instance?.IsVideoAvailable(reason) == true;
 
     /// <summary>
-    /// Hides these panels if the player has no way to get the reward. This is checked each time one of them is about to be shown.
+    /// Hides the button and the dial if the player has no way to get the reward. This is checked each time the button is about to be shown.
+    /// After the video, the dial is shown without the button, and stays.
     /// </summary>
-    public void Watch(params GuiRectAnim[] offered)
+    public void Watch(GuiRectAnim button, GuiRectAnim dial)
     {
-        _panels = offered;
-        foreach (var panel in offered)
-            panel.OnShowStartEvent.Bind(this, static o => o.HideWithoutReward());
+        _panels = [button, dial];
+        button.OnShowStartEvent.Bind(this, static o => o.HideWithoutReward());
     }
 
     private void HideWithoutReward()

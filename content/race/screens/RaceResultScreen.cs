@@ -96,7 +96,7 @@ internal static class RaceResultScreen
         page.coinsVideoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.Right(30, 5, 150, 110), 66, outline: 8);
         video.OnClick.Bind(page, static p => p.CoinsButtonVideoAd());
         page.coinsVideoButtonAnim = HiddenPanel(video.Object, GuiRectAnim.AnimDirection.right);
-        offer.Watch(dial, page.coinsVideoButtonAnim);
+        offer.Watch(page.coinsVideoButtonAnim, dial);
 
         var earned = ScreenLook.Text(screen, "Earned", Place.Bottom(0, 380, 900, 110), "earned_counter", 66, outline: 9);
         earned.Color = ScreenLook.Sun;

@@ -180,7 +180,7 @@ internal static class ResultScreen
         page.earnedVideoRewardTxt = paid;
         page.videoAdRewardAnim = HiddenPanel(earned, GuiRectAnim.AnimDirection.right);
 
-        offer.Watch(page.multiplierContentAnim, page.videoButtonAnim);
+        offer.Watch(page.videoButtonAnim, page.multiplierContentAnim);
     }
 
     private static void AddButtons(SceneObject screen, ResultScreenManager page)
