@@ -85,7 +85,12 @@ public static class Cache
         try
         {
             var text = FileUtility.ReadTextFile(fileMetaPath, targetDirectory);
-            return string.IsNullOrEmpty(text) ? null : Json.DeserializeFromString<AssetMetadata>(text);
+            if (string.IsNullOrEmpty(text))
+                return null;
+            var metadata = Json.DeserializeFromString<AssetMetadata>(text);
+            if (metadata is null || IsExtension(metadata.fileExtension))
+                return metadata;
+            Log.WarningFormat("The meta file {0} is damaged: \"{1}\" is no file extension.", fileMetaPath, metadata.fileExtension);
         }
         catch (IOException error)
         {
@@ -97,6 +102,10 @@ public static class Cache
         }
         return null;
     }
+
+    // A server can send a file that is then read as a meta file. Its extension must not lead to files outside the cache.
+    private static bool IsExtension(string? text) =>
+        string.IsNullOrEmpty(text) || text[0] == '.' && text.Skip(1).All(char.IsAsciiLetterOrDigit);
 
     /// <summary>Deletes a cached file. Accepts its path with or without the extension.</summary>
     public static void DeleteFile(string relativePath, bool deleteEmptyParentDirectories)

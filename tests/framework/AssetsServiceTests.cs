@@ -176,6 +176,22 @@ public sealed class AssetsServiceTests : IDisposable
     [Fact]
     public void File_names_cannot_escape_the_cache_folder() => Assert.Throws<ArgumentException>(static () => AssetsUtility.GetFilePathInCache("/a/../../b"));
 
+    [Theory]
+    [InlineData("/../../../diary.txt", "diary.txt", true)]
+    [InlineData(".mp4", "files/AssetBundles/old.mp4", false)]
+    [InlineData("", "files/AssetBundles/old", false)]
+    public void Clean_up_deletes_only_files_inside_the_cache(string extension, string path, bool staysThere)
+    {
+        var file = Path.Combine(_folder, path);
+        Directory.CreateDirectory(Path.Combine(Folders.Persistent, "AssetBundles"));
+        File.WriteAllText(file, "content");
+        File.WriteAllText(
+            Path.Combine(Folders.Persistent, "AssetBundles", "old.meta"),
+            $$"""{"fileVersion":1,"fileExtension":"{{extension}}"}""");
+        Restart(TimeSpan.Zero);
+        Assert.Equal(staysThere, File.Exists(file));
+    }
+
     private FrameworkRun Start() =>
         new(
             $$$"""
