@@ -48,7 +48,8 @@ internal sealed class VideoFile : IDisposable
     {
         if (file.Length == 0)
             return null;
-        if (GifFrames.Count(file) > GifFrames.MaxCount)
+        // In an animated WebP file, each frame begins with the letters "ANMF".
+        if (GifFrames.Count(file) + file.AsSpan().Count("ANMF"u8) > GifFrames.MaxCount)
             return null;
         var data = SKData.CreateCopy(file);
         var codec = SKCodec.Create(data);

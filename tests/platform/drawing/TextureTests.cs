@@ -163,8 +163,15 @@ public sealed class TextureTests
     [Fact]
     public void Video_with_too_many_frames_is_refused_at_once()
     {
+        var film = Film();
+        var lastFrame = film[film.AsSpan().LastIndexOf("ANMF"u8)..];
+        byte[] longFilm = [.. film, .. Enumerable.Repeat(lastFrame, 30_000).SelectMany(static frame => frame)];
+        // The file's length without its first 8 bytes.
+        BinaryPrimitives.WriteInt32LittleEndian(longFilm.AsSpan(4), longFilm.Length - 8);
+
         var watch = Stopwatch.StartNew();
         Assert.Null(VideoFile.Open(Gif(60_000)));
+        Assert.Null(VideoFile.Open(longFilm));
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
     }
 
