@@ -14,6 +14,7 @@ public class ConsentService : CoreService, IConsentService
     // Thread-safe, because reports of ad revenue read the consents on other threads.
     private readonly ConcurrentDictionary<string, Consent> _consents = [];
     private readonly HashSet<ConsentType> _didAskForConsent = [];
+    private Task _automaticAsk = Task.CompletedTask;
     private List<ConsentViewInfo> _consentViewInfos = [];
     private ConsentType _supportedConsentTypes;
 
@@ -22,6 +23,9 @@ public class ConsentService : CoreService, IConsentService
     public virtual event Action<ConsentType, string?, ConsentStatus>? ConsentStatusChanged;
 
     public virtual event Action<string>? AskForConsentFailed;
+
+    /// <summary>Whether the questions that are asked at the start are still open.</summary>
+    internal bool IsAskingAtStart => !_automaticAsk.IsCompleted;
 
     public virtual IReadOnlyCollection<Consent> GetConsents(ConsentType consentType)
     {
@@ -121,7 +125,8 @@ public class ConsentService : CoreService, IConsentService
         var node = Core.Config.GetDeserializedPropertyTree<ConsentConfigNode>(ConsentConfigNode.NodeKey).OrNone();
         var configurations = node?.consentTypeViewConfigurations?.FindAll(static configuration => configuration is not null);
         BuildViewInfos(configurations ?? []);
-        AskForConsentAutomatically(configurations).LogFailure();
+        _automaticAsk = AskForConsentAutomatically(configurations);
+        _automaticAsk.LogFailure();
     }
 
     protected override void Deinitialize()

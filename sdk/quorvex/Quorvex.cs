@@ -254,7 +254,10 @@ public sealed partial class Quorvex : Component
 
     private IEnumerator WaitBeforeInitAdsProvider()
     {
-        yield return Wait.EndOfFrame;
+        // The ad provider learns only once whether the player consents, so it waits for the answer.
+        do
+            yield return Wait.EndOfFrame;
+        while (Core.GetService<IConsentService>() is ConsentService { IsAskingAtStart: true });
         if (ShouldWaitBeforeIS(out var seconds) && seconds > 0)
             yield return Wait.RealSeconds(seconds);
         if (IsOn("wait_for_deeplink") && !appsFlyer!.HasConversionData)

@@ -30,6 +30,8 @@ internal sealed class AdsRun : IDisposable
         );
         NativeClasses.Register(IronSourceProvider.SdkClass, Mediation);
         _run.Start();
+        // The ads are ready one frame after the first screen.
+        Step();
     }
 
     public Mediation Mediation { get; } = new();

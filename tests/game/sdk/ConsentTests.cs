@@ -1,5 +1,6 @@
 using Palvane;
 using Palvane.Privacy;
+using Zentrik.HyperCasual;
 
 namespace Game.Tests.Sdk;
 
@@ -69,6 +70,21 @@ public class ConsentTests
         public Task<ConsentViewResult> Show() => throw new NotSupportedException("no plug-in");
 
         public Task<ConsentViewResult> ShowLegalConsentManagement() => Show();
+    }
+
+    [Theory]
+    [InlineData("ResponseReceived", """{"consents":[{"templateId":"9dchbL797","status":true}]}""", true)]
+    [InlineData("ResponseReceived", """{"consents":[{"templateId":"9dchbL797","status":false}]}""", false)]
+    [InlineData("ResponseFailed", "no network", false)]
+    public void Ads_start_with_the_answer_to_the_first_question(string method, string text, bool isAccepted)
+    {
+        Recorder ads = null!;
+        using var run = new SdkRun(register: () => ads = Recorder.Register(IronSourceProvider.SdkClass));
+        Quorvex.StartQuorvex();
+        run.Step(5);
+        Assert.Empty(ads.Calls);
+        run.Answer(method, text);
+        Assert.Contains($"setConsent({isAccepted})", ads.Calls);
     }
 
     [Fact]
