@@ -38,7 +38,7 @@ public class ClickTarget : IClickTarget
                 return true;
             var link = hasWebUrl ? info.webUrl : info.storeUrl;
             if (!string.IsNullOrEmpty(link))
-                return SystemAddress.Open(new Uri(link).AbsoluteUri);
+                return SystemAddress.OpenAndWait(new Uri(link).AbsoluteUri);
             if (info.isInstalled)
                 AndroidStore.OpenAppDirectly(info.bundleId);
             else
@@ -68,7 +68,7 @@ public class ClickTarget : IClickTarget
                 continue;
             }
             Log.InfoFormat("[CP] found redirect, opening {0}", link);
-            storeOpened = SystemAddress.Open(link);
+            storeOpened = SystemAddress.OpenAndWait(link);
         }
         return storeOpened;
     }

@@ -8,7 +8,7 @@ internal sealed class Store : NativeObject
     protected override object? Answer(string method, object?[] arguments)
     {
         if (method == "Open")
-            SystemAddress.Open((string)arguments[1]!);
+            SystemAddress.OpenAndWait((string)arguments[1]!);
         return null;
     }
 }

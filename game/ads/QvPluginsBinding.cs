@@ -249,7 +249,7 @@ public sealed partial class QvPluginsBinding : Component
         if (id.Length == 0)
             return;
         var page = RemoteValue.GetParameter("PM_REVIEW_URL");
-        SystemAddress.Open((page.Length == 0 ? StorePage : page).Replace("%@", id));
+        SystemAddress.OpenAndWait((page.Length == 0 ? StorePage : page).Replace("%@", id));
     }
 
     public void ShowRODO() => _ = Quorvex.OpenConsentManagement();

@@ -19,7 +19,13 @@ public static class SystemAddress
     /// </summary>
     public static bool OpenToRead(string address) => Open(address, DeviceFacts.HasBrowser || !DeviceFacts.IsBatch);
 
-    private static bool Open(string address, bool inBrowser)
+    /// <summary>
+    /// Opens an address like <see cref="OpenToRead"/>, but pauses the game until the player presses a button. The game can't notice when
+    /// the browser is closed.
+    /// </summary>
+    public static bool OpenAndWait(string address) => Open(address, DeviceFacts.HasBrowser || !DeviceFacts.IsBatch, waits: true);
+
+    private static bool Open(string address, bool inBrowser, bool waits = false)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !Schemes.Contains(uri.Scheme))
         {
@@ -27,7 +33,7 @@ public static class SystemAddress
             return false;
         }
         EventLines.Write("address.opened", ("address", uri.AbsoluteUri));
-        if (!inBrowser || !TryStartBrowser(uri.AbsoluteUri))
+        if (!inBrowser || !TryStartBrowser(uri.AbsoluteUri) || waits)
             ShowPage(uri);
         return true;
     }

@@ -84,13 +84,13 @@ public sealed class SocialController : BehaviourSingleton<SocialController>
         EventManager.LogSocialButtonEvent(type.ToString());
         if (GetAppUrl(type) is { Length: > 0 } app)
         {
-            SystemAddress.Open(app);
+            SystemAddress.OpenAndWait(app);
             yield return Wait.Seconds(AppTakesOver);
         }
         if (appWasOpened)
             yield break;
         if (GetWebUrl(type) is { Length: > 0 } page)
-            SystemAddress.Open(page);
+            SystemAddress.OpenAndWait(page);
         else
             currentOpeningSocial = SocialTypeEnum.NONE;
     }
