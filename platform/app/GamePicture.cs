@@ -18,23 +18,14 @@ internal static class GamePicture
     public static void Start(RunOptions options)
     {
         if (options.Window)
-            Open(Screen.Width, Screen.Height, hidden: false);
+            _window = GameWindow.Open(DeviceFacts.ProductName, Screen.Width, Screen.Height, hidden: false);
         else if (options.Pictures)
-            Open(options.PictureWidth, options.PictureWidth * Screen.Height / Screen.Width, hidden: true);
-        else
-            _window = null;
-    }
-
-    /// <summary>
-    /// Opens the window, or a hidden one for images that are only saved. The next run reuses a hidden window that has the right size.
-    /// </summary>
-    private static void Open(int width, int height, bool hidden)
-    {
-        _window = GameWindow.Current;
-        if (_window is { IsHidden: true } && hidden && _window.Width == width && _window.Height == height)
-            return;
-        Close();
-        _window = GameWindow.Open(DeviceFacts.ProductName, width, height, hidden);
+            _window = GameWindow.Open(
+                DeviceFacts.ProductName,
+                options.PictureWidth,
+                options.PictureWidth * Screen.Height / Screen.Width,
+                hidden: true
+            );
     }
 
     public static void Draw()
@@ -100,18 +91,14 @@ internal static class GamePicture
             WindowLoop.Run(_window, _shownAt);
     }
 
-    /// <summary>Closes the window at the end of a <see cref="GameRun"/>. A hidden window is kept for the next one.</summary>
+    /// <summary>
+    /// Closes the window at the end of a <see cref="GameRun"/>, even a hidden one. Otherwise, a later run that draws no images would try to
+    /// draw, perhaps on another thread, where the window can't be used.
+    /// </summary>
     public static void Reset()
-    {
-        if (_window is { IsHidden: false })
-            Close();
-        _window = null;
-        _shownAt = null;
-    }
-
-    private static void Close()
     {
         _window?.Dispose();
         _window = null;
+        _shownAt = null;
     }
 }

@@ -1,5 +1,5 @@
-using System.Diagnostics;
 using System.Buffers.Binary;
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Platform.Tests.Drawing;
@@ -88,6 +88,14 @@ public sealed class TextureTests
         var read = new Texture(4, 4);
         read.ReadFrom(camera.Target, 0, 0, 4, 4);
         Assert.Equal(Color.Blue, read.GetPixel(2, 2));
+    }
+
+    [Fact]
+    public void Run_without_images_draws_nothing_even_after_one_with_images()
+    {
+        new GameRun(new RunOptions { Pictures = true, PictureWidth = 180 }).Dispose();
+        using var run = new GameRun();
+        Assert.False(Gpu.IsReady);
     }
 
     [Fact]
