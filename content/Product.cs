@@ -21,7 +21,8 @@ public static class Product
 
     /// <summary>Whether there is an edition with the given name or number.</summary>
     public static bool HasEdition(string edition) =>
-        Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) && Enum.IsDefined(type);
+        // The parser would combine several names, separated by commas, into the number of another edition.
+        !edition.Contains(',') && Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) && Enum.IsDefined(type);
 
     /// <summary>Name of the game. Each edition is a separate game with its own save.</summary>
     public static string NameOf(string? edition) =>

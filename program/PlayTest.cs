@@ -43,18 +43,30 @@ internal static class PlayTest
         while (Time.RealNow < max && script.Failure is null && (!script.Done || options.Seconds is not null || text.Length == 0))
         {
             run.Step();
-            output.Flush();
+            Flush(output);
         }
         if (options.Materials)
             MaterialReport.Write();
         run.End();
         EventLines.Write("done", ("frames", Time.Frame), ("errors", run.Errors), ("exceptions", run.Exceptions));
-        output.Flush();
+        Flush(output);
         if (script.Failure is { } failure)
             return Fail(failure);
         if (!script.Done && options.Seconds is null)
             return Fail("it did not come to its end");
         return run.Exceptions == 0 ? 0 : 1;
+    }
+
+    private static void Flush(StreamWriter output)
+    {
+        try
+        {
+            output.Flush();
+        }
+        catch (IOException error)
+        {
+            throw new OptionException($"The events cannot be written: {error.Message}");
+        }
     }
 
     private static int Fail(string why)

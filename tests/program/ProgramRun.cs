@@ -9,9 +9,11 @@ internal static class ProgramRun
     public static readonly string Root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
 
     /// <summary>Plays in this process, so that the game's code is compiled only once for all tests.</summary>
-    public static (int Exit, string Lines, string Errors) Play(params string[] options)
+    public static (int Exit, string Lines, string Errors) Play(params string[] options) => Play(new MemoryStream(), options);
+
+    /// <param name="lines">Receives the event lines.</param>
+    public static (int Exit, string Lines, string Errors) Play(MemoryStream lines, params string[] options)
     {
-        var lines = new MemoryStream();
         var errors = new StringWriter();
         Console.SetError(errors);
         FreshRun.Prepare();

@@ -40,6 +40,7 @@ public class ProgramTests
     [Theory]
     [InlineData(2, "--scene", "Nowhere")]
     [InlineData(2, "--edition", "99")]
+    [InlineData(2, "--edition", "Morvalt,Bexhal")]
     [InlineData(2, "--level", "first")]
     [InlineData(2, "--data", "")]
     [InlineData(0, "--edition", "morvalt", "--level", "2", "--seconds", "1")]
@@ -67,5 +68,19 @@ public class ProgramTests
         var play = Play("--script", script, "--pictures", script);
         File.Delete(script);
         Assert.Equal((2, 1), (play.Exit, play.Errors.Trim().Split('\n').Length));
+    }
+
+    [Fact]
+    public void Full_disk_ends_the_program_with_a_message()
+    {
+        var play = Play(new FullDisk(), "--seconds", "1");
+        Assert.Equal((2, "The events cannot be written: No space left"), (play.Exit, play.Errors.Trim()));
+    }
+
+    private sealed class FullDisk : MemoryStream
+    {
+        public override void Write(ReadOnlySpan<byte> bytes) => throw new IOException("No space left");
+
+        public override void Write(byte[] bytes, int start, int count) => throw new IOException("No space left");
     }
 }
