@@ -195,7 +195,7 @@ public sealed class AssetsServiceTests : IDisposable
     private FrameworkRun Start() =>
         new(
             $$$"""
-            {"CoreAssets":{"timeout":1000,"serverConfig":{"url":"{{{_server.Address}}}"},"resources":[
+            {"CoreAssets":{"serverConfig":{"url":"{{{_server.Address}}}"},"resources":[
             {"identifier":"flag","variants":[{"identifier":"sd","serverRelativePath":"/art/flag.png"},{"identifier":"hd","serverRelativePath":"art/flag-hd.png"}]},
             {"identifier":"slow","defaultVariant":{"serverRelativePath":"silent"}},
             {"identifier":"no picture","defaultVariant":{"serverRelativePath":"text"}},

@@ -57,6 +57,11 @@ internal static class ProgramRun
             await process.WaitForExitAsync(timeout.Token);
             return (process.ExitCode, lines.ToString());
         }
+        catch (OperationCanceledException)
+        {
+            var last = lines.ToString().TrimEnd().Split('\n')[^1];
+            throw new TimeoutException($"The game in the window did not end within {limit.TotalMinutes} minutes. Its last event: {last}");
+        }
         finally
         {
             process.Kill();
