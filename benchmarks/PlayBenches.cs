@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text;
 using Game;
 using GameContent;
+using Tests;
 
 namespace Bench;
 
@@ -33,6 +34,7 @@ internal static class PlayBenches
         var report = new List<string>();
         foreach (var style in Enum.GetValues<PlayStyle>())
         {
+            FreshRun.Prepare();
             using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: () => SkipLevels(style))
             {
                 Style = style,

@@ -5,7 +5,7 @@ namespace Bench;
 
 internal static class StartBenches
 {
-    /// <summary>Starts the program N times and measures the time until the window shows its first frame and until the menu opens.</summary>
+    /// <summary>Starts the program N times and measures when the window shows its first frame and when it shows the menu.</summary>
     public static Measurement Start(int n)
     {
         var pictures = new double[n];
@@ -24,7 +24,13 @@ internal static class StartBenches
     {
         var data = Directory.CreateTempSubdirectory("start");
         var program = Path.Combine(AppContext.BaseDirectory, "../../../../program/bin/Release/net10.0/Program.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--events", "--data", data.FullName]) { RedirectStandardOutput = true };
+        // The menu opens before it is drawn. The script ends when the next frame begins, and by then the menu is on the screen.
+        var script = Path.Combine(data.FullName, "script.txt");
+        File.WriteAllText(script, "wait board.shown board=playMenu 60\n0 end");
+        var start = new ProcessStartInfo("dotnet", [program, "--events", "--data", data.FullName, "--script", script])
+        {
+            RedirectStandardOutput = true,
+        };
         // Uses a hidden window if there is no display.
         if (
             OperatingSystem.IsLinux()
@@ -36,7 +42,7 @@ internal static class StartBenches
         using var process = Process.Start(start)!;
         try
         {
-            return (Await("window.shown"), Await("board.shown board=playMenu"));
+            return (Await("window.shown"), Await("script action=end"));
         }
         finally
         {
