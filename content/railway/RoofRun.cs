@@ -14,7 +14,7 @@ internal sealed class RoofRun : Component
     private const float Gap = 30;
 
     /// <summary>Top speed of a train that hurries to the place where the locomotive will land, in metres per second.</summary>
-    private const float CatchUpSpeed = 70;
+    private const float CatchUpSpeed = 110;
 
     /// <summary>Speed of the locomotive along the roofs, in metres per second. The train below it adapts its own speed.</summary>
     private const float RollingSpeed = 14;

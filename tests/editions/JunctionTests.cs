@@ -53,6 +53,22 @@ public sealed class JunctionTests : IDisposable
         Assert.InRange(Play(TapTiming.Late, savesBoost: true).Distance, 0, held + 5);
     }
 
+    /// <summary>The more upgrades the engine has, the faster the first train has to be to catch it.</summary>
+    [Theory]
+    [InlineData(25)]
+    [InlineData(60)]
+    public void First_train_catches_a_fast_engine(int upgrades)
+    {
+        Levels.Choose(2);
+        Preferences.Set("engineUpgradeIndex", upgrades);
+        Preferences.Set("tiresUpgradeIndex", upgrades);
+        _run.Load("Main");
+        Assert.True(_run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
+        _run.Step(90);
+        _run.Pointer.Down(540, 900);
+        Assert.True(_run.StepUntil(static () => Search.First<RoofRun>()?.Now is not null, 20));
+    }
+
     private (int Distance, bool Won) Play(TapTiming how, bool savesBoost = false)
     {
         _run.Load("Main");
