@@ -15,12 +15,16 @@ internal static class Avenue
         Heart = Palette.Pink,
     };
 
-    /// <summary>Each level with its vehicle. Place, slope and vehicle differ from one level to the next.</summary>
+    /// <summary>
+    /// Each level with its vehicle. Place, slope and vehicle differ from one level to the next. Each time the levels repeat, every level
+    /// has its next distance to the target and the vehicle of the next level. The distances suit these vehicles.
+    /// </summary>
     private static readonly (Course Course, string Vehicle)[] Levels =
     [
         (
             new BoulevardCourse
             {
+                Targets = [243, 460, 485],
                 OtherLook = Look with { Rail = Palette.RailRed },
                 OtherLight = Daylight.Afternoon,
                 HasGates = true,
@@ -28,12 +32,42 @@ internal static class Avenue
             "Brute"
         ),
         (new GatesCourse { OtherLook = Painted("2F8F78", "3DA88E", "F2A93B"), OtherLight = Daylight.Rose }, "Flash"),
-        (new FairCourse { First = 332, OtherLook = Painted("D9528C", "EB6FA3", "FFD24A"), OtherLight = Daylight.Dusk }, "Buggy"),
-        (new StudioCourse { OtherLook = Painted("3B3F5C", "4A5072", "E8367A"), OtherLight = Daylight.Neon }, "Rally"),
-        (new SplashCourse { OtherLook = Painted("2C9FD6", "45B7EA", "FFFFFF"), OtherLight = Daylight.Evening }, "FireEngine"),
-        (new CastleCourse { OtherLook = Painted("E2663C", "F07E50", "B92F3E"), OtherLight = Daylight.Sunset }, "SchoolBus"),
-        (new GirdersCourse { OtherLook = Painted("C96A2C", "DD7F3F", "2A2F3F"), OtherLight = Daylight.Morning }, "Hauler"),
-        (new ConvoyCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, "Breeze"),
+        (
+            new FairCourse { Targets = [332, 425, 575], OtherLook = Painted("D9528C", "EB6FA3", "FFD24A"), OtherLight = Daylight.Dusk },
+            "Buggy"
+        ),
+        (
+            new StudioCourse { Targets = [345, 525, 580], OtherLook = Painted("3B3F5C", "4A5072", "E8367A"), OtherLight = Daylight.Neon },
+            "Rally"
+        ),
+        (
+            new SplashCourse
+            {
+                Targets = [327, 445, 500],
+                OtherLook = Painted("2C9FD6", "45B7EA", "FFFFFF"),
+                OtherLight = Daylight.Evening,
+            },
+            "FireEngine"
+        ),
+        (
+            new CastleCourse
+            {
+                Targets = [428, 540, 595],
+                OtherLook = Painted("E2663C", "F07E50", "B92F3E"),
+                OtherLight = Daylight.Sunset,
+            },
+            "SchoolBus"
+        ),
+        (
+            new GirdersCourse
+            {
+                Targets = [449, 598, 610],
+                OtherLook = Painted("C96A2C", "DD7F3F", "2A2F3F"),
+                OtherLight = Daylight.Morning,
+            },
+            "Hauler"
+        ),
+        (new ConvoyCourse { Targets = [470, 500, 565], OtherLook = Look, OtherLight = Daylight.Dusk }, "Breeze"),
     ];
 
     private static CourseLook Painted(string deck, string light, string rail) =>

@@ -47,8 +47,8 @@ internal static class Levels
         (Courses.Bay, 1, 20.7f),
         // From this level on, players have a faster vehicle. The targets are therefore farther away, even in places that are new to the
         // player.
-        (new SplashCourse { First = 455 }, 0, 17.5f),
-        (new GirdersCourse { First = 475 }, 0, 16.5f),
+        (new SplashCourse(), 0, 17.5f),
+        (new GirdersCourse(), 0, 16.5f),
         (new ConvoyCourse(), 0, 18.9f),
         (new CastleCourse(), 0, 17.2f),
     ];

@@ -5,10 +5,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
-    /// <summary>Distance to the first target, in metres.</summary>
-    public float First { get; init; } = 346;
-
-    public override float[] Targets => [First, 614, 698];
+    public override float[] Targets { get; init; } = [346, 614, 698];
 
     public override Islet Islet => new(
         Palette.GrassLight,

@@ -16,10 +16,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    /// <summary>Distance to the first target, in metres.</summary>
-    public float First { get; init; } = 449;
-
-    public override float[] Targets => [First, 731, 735];
+    public override float[] Targets { get; init; } = [475, 731, 735];
 
     public override Daylight Light => Daylight.ClearAfternoon;
 

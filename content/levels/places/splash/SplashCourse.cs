@@ -24,10 +24,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         (100, 18)
     );
 
-    /// <summary>Distance to the first target, in metres.</summary>
-    public float First { get; init; } = 402;
-
-    public override float[] Targets => [First, 708, 712];
+    public override float[] Targets { get; init; } = [455, 708, 712];
 
     public override Daylight Light => Daylight.Summer;
 

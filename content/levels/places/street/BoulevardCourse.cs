@@ -22,7 +22,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// </summary>
     public bool HasGates { get; init; }
 
-    public override float[] Targets => [243, 727, 731];
+    public override float[] Targets { get; init; } = [243, 727, 731];
 
     public override Daylight Light => Daylight.Forenoon;
 

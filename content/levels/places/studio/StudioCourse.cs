@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
     /// <summary>The first target is farther away than most vehicles fly. They land before it and drive through the film set.</summary>
-    public override float[] Targets => [358, 577, 650];
+    public override float[] Targets { get; init; } = [358, 577, 650];
 
     /// <summary>Evening light with a blue horizon below the violet sky. The lakes reflect the blue.</summary>
     private static readonly Daylight Clear = Daylight.Dusk with
