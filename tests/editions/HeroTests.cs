@@ -307,6 +307,35 @@ public class HeroTests
         Assert.Equal(0, hint.Alpha);
     }
 
+    [Fact]
+    public void Astronaut_wins_by_following_the_hints_to_the_bottles_but_not_by_only_holding()
+    {
+        Assert.False(Wins(followsHints: false));
+        Assert.True(Wins(followsHints: true));
+
+        static bool Wins(bool followsHints)
+        {
+            using var run = Begin("Lemvorit");
+            var jets = Search.First<Jets>()!;
+            var isDown = true;
+            Assert.True(run.StepUntil(
+                () =>
+                {
+                    if (followsHints && jets.IsPossible && jets.IsToHold != isDown)
+                    {
+                        isDown = !isDown;
+                        if (isDown)
+                            run.Pointer.Down(540, 900);
+                        else
+                            run.Pointer.Up();
+                    }
+                    return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
+                },
+                seconds: 40));
+            return GameManager.win;
+        }
+    }
+
     private static void Tap(GameRun run, float x, float y)
     {
         run.Pointer.Up();

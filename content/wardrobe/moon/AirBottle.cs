@@ -17,7 +17,7 @@ internal sealed class AirBottle : Component
     private const float TakeDistance = 3.8f;
 
     /// <summary>Velocity that a bottle adds to the astronaut who takes it, in metres per second.</summary>
-    private static readonly Vector3 Push = new(0, 2.5f, 2);
+    private static readonly Vector3 Push = new(0, 4, 3.5f);
 
     private CoinsTriggerAdd _gain = null!;
 

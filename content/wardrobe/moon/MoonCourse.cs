@@ -88,9 +88,9 @@ internal sealed class MoonCourse() : EditionCourse("Moon")
 
     /// <summary>
     /// Heights of the bottles in turn, in metres. Holding the finger down leads to the first one; for the next one the finger has to be
-    /// lifted.
+    /// lifted. From the fourth level on, astronauts are too fast to sink far between two bottles.
     /// </summary>
-    private static readonly float[] BottleHeights = [13.7f, 11.9f];
+    private static float[] BottleHeights => [11.5f, LevelVersion < 3 ? 6.5f : 9.5f];
 
     /// <summary>Distance of the rocks above or below the line of coins, in metres.</summary>
     private const float RockDistance = 6.5f;
