@@ -38,6 +38,8 @@ internal static class DrawnGame
                 EditionView.AddTo<DrawingView>(scene, camera);
                 EditionView.AddTo<DeskJumpView>(scene, camera);
             },
+            // Prices rise slowly, because they depend on all upgrades ever bought, but players start without upgrades on each new level.
+            Prices = Curve.Lines((0, 100), (1, 150), (3, 300), (10, 500), (199, 6000)),
             Strengths = static upgrades =>
             {
                 upgrades.speedLimitCurve = SpeedLimit;

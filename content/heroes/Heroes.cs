@@ -132,7 +132,10 @@ internal static class Heroes
             Skills = skills,
             HasBoost = false,
             // Every run earns enough for one or two upgrades, because heroes only get farther with upgrades.
-            Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
+            // Later prices rise less in the edition in which players start without upgrades on each new level.
+            Prices = CarParameterManager.SellsOnEveryLevel
+                ? Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (50, 4000), (199, 50000))
+                : Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
             StartText = start,
             HoldText = aim,
             SteersFor = steersFor,
