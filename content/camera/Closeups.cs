@@ -240,6 +240,12 @@ internal sealed class Closeups : CameraControl
             )
                 flier.flyParticles.OrNone()?.SetActive(moment != Moment.Landing);
         }
+        else if (moment == Moment.Win && _standpoints.TurnsToFront())
+        {
+            _swingTime = SwingTime;
+            _from = _orbit;
+            _progress = 0;
+        }
         var goal = moment switch
         {
             Moment.None => OfRig(cameraTransform, mount.Rotation * CameraRig.CameraOnMount, middle),

@@ -596,6 +596,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return _looksForFront;
     }
 
+    /// <summary>Whether the camera begins to move to the front of the winner's vehicle in this frame.</summary>
+    public bool TurnsToFront() => !_looksForFront && LooksForFront();
+
     /// <summary>Shows the vehicle from the front. The camera is low and slowly comes nearer.</summary>
     private OrbitShot AtFront(Shot shot, YieldingWall? pads, Vector3 middle, OrbitShot now)
     {
