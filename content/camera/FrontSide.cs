@@ -32,6 +32,11 @@ internal sealed class FrontSide(Surroundings around)
     private const float TurnRate = 4;
 
     /// <summary>
+    /// The camera cuts to an angle that is farther away than this, in degrees. On the way there, it would pass close to the vehicle.
+    /// </summary>
+    private const float MaxSwing = 90;
+
+    /// <summary>
     /// The camera chooses the angle with the lowest cost. Each degree that the camera has to move around the vehicle costs 1. Each degree
     /// between the camera and the vehicle's nose costs this much.
     /// </summary>
@@ -63,6 +68,8 @@ internal sealed class FrontSide(Surroundings around)
             || !IsFree(seen with { Turn = kept }, middle, pads)
         )
             _chosen = Choose(seen with { Turn = _current }, nose, middle, pads);
+        if (Math.Abs(_chosen.Value - _current) > MaxSwing)
+            _current = _chosen.Value;
         return _current = Maths.Lerp(_current, _chosen.Value, TurnRate * Time.RealDelta);
     }
 
