@@ -164,6 +164,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float MinTargetDistance = 14;
 
+    /// <summary>The camera no longer turns toward a target that is farther behind the vehicle than this, in metres.</summary>
+    private const float PassedDistance = 40;
+
     /// <summary>
     /// Largest angle by which the camera turns from the vehicle toward the target, in degrees, so that both are on screen and no part of
     /// the vehicle is cut off.
@@ -499,11 +502,18 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Reach = seen.Reach * _extraRoom };
     }
 
-    /// <summary>Angle from straight ahead to the target, in degrees to the right.</summary>
-    public static float TurnToTarget(Vector3 middle) =>
-        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > 0 } offset
-            ? MathF.Atan2(offset.X, Math.Max(offset.Z, MinTargetDistance)) * Maths.ToDegrees
-            : 0;
+    /// <summary>
+    /// Angle from straight ahead to the target, in degrees to the right. It falls to 0 while the vehicle leaves the target behind.
+    /// </summary>
+    public static float TurnToTarget(Vector3 middle)
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return 0;
+        var offset = target.Transform.Position - middle;
+        return MathF.Atan2(offset.X, Math.Max(offset.Z, MinTargetDistance))
+            * Maths.ToDegrees
+            * Maths.InverseLerp(-PassedDistance, 0, offset.Z);
+    }
 
     /// <summary>Keeps the angle positive, so that the camera swings straight behind the vehicle and not all around it.</summary>
     private static OrbitShot FromRear(Shot shot)
