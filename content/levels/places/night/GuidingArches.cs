@@ -76,7 +76,9 @@ internal sealed class GuidingArches : Component
         )
         {
             Array.ForEach(arches, static arch => Show(arch, 0));
-            circles.SetActive(true);
+            // After a miss, the vehicle lies below the target, and the circles would hide it.
+            var hasMissed = !GameManager.win && SceneTarget.Ins.OrNone() is { } target && target.MissedBy != default;
+            circles.SetActive(!hasMissed);
             return;
         }
         var from = camera.Position;
