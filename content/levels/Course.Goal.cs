@@ -43,7 +43,7 @@ internal abstract partial class Course
             goal.Add<HeapsHiddenUntilJump>();
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<Ceiling>();
-        target.Add<MissWatch>().hangs = !IsOnGround;
+        target.Add<MissWatch>().isAboveCourse = IsAboveCourse;
         AddPrize(s, target);
         AddStars(s, target);
         // A large target slows vehicles down more. Otherwise they would fly over the things behind it.

@@ -82,6 +82,9 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual bool IsOnGround => false;
 
+    /// <summary>Whether vehicles that fall short end up below the target and not in front of it.</summary>
+    protected virtual bool IsAboveCourse => !IsOnGround;
+
     /// <summary>The landmark that is the target here. If null, the target is the usual disc.</summary>
     protected virtual Landmark? Landmark => null;
 

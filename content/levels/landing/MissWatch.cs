@@ -4,16 +4,16 @@ namespace GameContent;
 internal sealed class MissWatch : Component
 {
     /// <summary>
-    /// If a vehicle lands closer than this in front of a hanging target, in metres, the player is told that it flew too low. If it lands
-    /// farther away, the player is told that it didn't fly far enough.
+    /// If a vehicle lands closer than this in front of a target above the course, in metres, the player is told that it flew too low. If
+    /// it lands farther away, the player is told that it didn't fly far enough.
     /// </summary>
     private const float TooLowWithin = 10;
 
     /// <summary>A vehicle that is this far behind the target can't hit it any more, in metres.</summary>
     private const float MissedBehind = 4;
 
-    /// <summary>Whether the target hangs in the air.</summary>
-    public bool hangs;
+    /// <summary>Whether the target hangs in the air or stands on a cliff.</summary>
+    public bool isAboveCourse;
 
     private bool _passed;
 
@@ -31,9 +31,8 @@ internal sealed class MissWatch : Component
             !_passed
             && !EditionSet.Divers.HasCurrent
             && Get<SceneTarget>() is { } target
-            // Below a hanging target, measure at the first hit. Later, the wreck lies on the ground, and the flight would seem lower than
-            // it was.
-            && (left <= 0 || hangs && left < TooLowWithin && vehicle.afterFirstHit && target.MissedBy == default)
+            // Below the target, measure at the first hit. Later, the wreck lies on the ground, and the flight would seem lower than it was.
+            && (left <= 0 || isAboveCourse && left < TooLowWithin && vehicle.afterFirstHit && target.MissedBy == default)
         )
             target.MissedBy = Bullseye.MissOf(Transform, flier.Position);
         _passed |= left <= 0;

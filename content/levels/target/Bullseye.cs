@@ -100,11 +100,16 @@ internal static class Bullseye
     /// <summary>Radius of the disc's yellow middle, in metres.</summary>
     public const float HeartReach = HeartRadius * Tile;
 
+    /// <summary>
+    /// A vehicle that misses the disc diagonally counts as too far to the side if its sideways distance to the disc's middle is larger than
+    /// this fraction of the vertical distance. The value is below 1 because players can steer sideways, but not upward.
+    /// </summary>
+    private const float SidewaysFrom = 0.8f;
+
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
     /// <summary>
-    /// How far a vehicle at this place is outside the edge of the disc, in metres to the right (X) and upward (Y). Only the larger value is
-    /// returned, and the other is 0.
+    /// How far a vehicle at this place is outside the edge of the disc, in metres to the right (X) or upward (Y). The other value is 0.
     /// </summary>
     public static Vector2 MissOf(Transform target, Vector3 place)
     {
@@ -112,7 +117,7 @@ internal static class Bullseye
         var at = target.ToLocal(place);
         var sideways = at.X;
         var above = at.Y - Middle;
-        var isSideways = Math.Abs(sideways) > Math.Abs(above);
+        var isSideways = Math.Abs(sideways) > SidewaysFrom * Math.Abs(above);
         var (far, near) = isSideways ? (sideways, above) : (above, sideways);
         var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Scale.Y, far);
         return isSideways ? new Vector2(metres, 0) : new Vector2(0, metres);

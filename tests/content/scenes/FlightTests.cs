@@ -423,10 +423,13 @@ public class FlightTests
     }
 
     /// <summary>After the hit, the wreck sinks to the ground. The result must still tell the height of the hit.</summary>
-    [Fact]
-    public void Result_tells_how_low_the_vehicle_was_when_it_hit_something()
+    /// <param name="level">A level with a hanging target, or one with a target on a cliff.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(21)]
+    public void Result_tells_how_low_the_vehicle_was_when_it_hit_something(int level)
     {
-        using var run = Start();
+        using var run = Start(level);
         Jump(run);
         var target = SceneTarget.Ins!;
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;

@@ -76,6 +76,9 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 
     protected override bool IsOnGround => true;
 
+    // The target stands on a cliff.
+    protected override bool IsAboveCourse => true;
+
     protected override PropKit Props => PropKit.Yard;
 
     protected override RampFoot BelowRamp => new();
