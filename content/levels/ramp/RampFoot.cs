@@ -184,7 +184,6 @@ internal sealed record RampFoot
             }
         var crowd = mesh.Build("ramp crowd", far);
         crowd.FarFrom = FineWithin;
-        crowd.IsFarWhenPlain = true;
         return crowd;
     }
 

@@ -42,7 +42,7 @@ internal static class InterfaceRenderer
             var picture = batch.Picture is { } texture ? GpuCopies.Of(texture) : null;
             letters?.Bind(LetterUnit);
             picture?.Bind(PictureUnit);
-            Gpu.SetClip(ToPixels(batch.Clip, area, painter.PixelsPerUnit));
+            Gpu.SetClip(ToPixels(batch.Clip, area));
             _vertices.DrawQuads(batch.FirstQuad, batch.Count);
         }
         Gpu.SetClip(null);
@@ -66,12 +66,14 @@ internal static class InterfaceRenderer
             new VertexPart(4, 4, VertexNumber.Float, 24));
     }
 
-    private static PixelArea ToPixels(Rect clip, PixelArea area, float scale)
+    private static PixelArea ToPixels(Rect clip, PixelArea area)
     {
-        var left = (int)MathF.Round(area.X + clip.X * scale);
-        var bottom = (int)MathF.Round(area.Y + clip.Y * scale);
-        var right = (int)MathF.Round(area.X + clip.Right * scale);
-        var top = (int)MathF.Round(area.Y + clip.Top * scale);
+        // The two scales differ a little, because the area's width and height are whole numbers of pixels.
+        var scale = new Vector2(area.Width, area.Height) / Screen.Size;
+        var left = (int)MathF.Round(area.X + clip.X * scale.X);
+        var bottom = (int)MathF.Round(area.Y + clip.Y * scale.Y);
+        var right = (int)MathF.Round(area.X + clip.Right * scale.X);
+        var top = (int)MathF.Round(area.Y + clip.Top * scale.Y);
         return new PixelArea(left, bottom, right - left, top - bottom);
     }
 }
