@@ -240,8 +240,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         var isSliding = CrashLanding.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
         if ((isHeld || _restTime > RestTime) && !isSliding)
             return Moment.Miss;
-        // A vehicle that keeps rolling has no closeup, because the player must see the course ahead.
-        if (vehicle.itsMegaRampCar)
+        // A vehicle that keeps rolling has no closeup, because the player must see the course ahead. Missions have no course.
+        if (vehicle.itsMegaRampCar && !GameManager.liveOps)
             return Moment.None;
         // A vehicle that falls over an edge hasn't landed yet.
         if (CrashLanding.IsHere && vehicle.Rigid.Position.Y > -1)
