@@ -59,7 +59,8 @@ internal static class Cockpit
         dash.throttle1 = new Vector3(20, -25, 0);
 
         // The steering wheel turns about its middle together with the driver's hands.
-        var column = Ui.Group(board, "Column", Place.Top(0, -114, 380, 380));
+        var steered = Ui.Group(board, "Steered", Place.Fill().Around(0.5f, 1));
+        var column = Ui.Group(steered, "Column", Place.Top(0, -114, 380, 380));
         column.Transform.LocalScale = new Vector3(1.08f);
         var wheel = Ui.Group(column, "Wheel", Place.Sized(380, 380));
         Sheet.Picture(wheel, "Rim", Place.Fill(-6), Wheel);
@@ -73,14 +74,14 @@ internal static class Cockpit
         steering.forceShow = true;
         steering.rotTrans = wheel.Transform;
         steering.dontDisableContent = true;
-        wheel.Add<HandsAtWheel>();
         dash.steeringWheelTrans = wheel.Transform;
         // The place of the steering wheel when the dashboard is switched off.
         var alone = Ui.Group(canvas, "WheelAlone", Place.Bottom(0, 130, 380, 380));
         ScreenLook.Slide(alone, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         alone.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         dash.steeringWheelParentTrans = alone.Transform;
-        AddWheelMarks(board, wheel.Transform);
+        AddWheelMarks(steered, wheel.Transform);
+        cockpit.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [steered.Transform, alone.Transform];
 
         dash.lights1 = Lamps(board, 172, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 828, 4, Lamp);
@@ -181,11 +182,11 @@ internal static class Cockpit
     }
 
     /// <summary>Adds two marks that turn with the steering wheel and show the direction of the front wheels.</summary>
-    private static void AddWheelMarks(SceneObject board, Transform wheel)
+    private static void AddWheelMarks(SceneObject steered, Transform wheel)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 120, 318, 20, 64), ScreenLook.Track, 9);
+            var mark = Ui.Box(steered, "WheelMark", Place.Top(side * 120, 318, 20, 64), ScreenLook.Track, 9);
             mark.TakesPointer = false;
             mark.Object.Add<CloneRotation>().target = wheel;
         }

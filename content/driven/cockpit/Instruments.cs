@@ -99,13 +99,15 @@ internal static class Instruments
     {
         var panel = Panel(cockpit, "Attitude", Place.Bottom(-476, 34, 220, 390), GuiRectAnim.AnimDirection.left);
         var flight = dash.Object.Add<DashboardAltitudeController>();
-        var map = Ui.Texture(panel, "Map", Place.Top(0, 22, 176, 110), Land);
+        var screens = Ui.Group(panel, "Screens", Place.Fill());
+        panel.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [screens.Transform];
+        var map = Ui.Texture(screens, "Map", Place.Top(0, 22, 176, 110), Land);
         map.UvRect = new Rect(0, 0, 0.8f, 0.5f);
         map.TakesPointer = false;
         flight.mapTilingImage = map;
         flight.mapUvMoveMultiplier = 0.012f;
         Ui.Box(
-            panel,
+            screens,
             "Here",
             Place.Top(0, 66, 22, 22),
             new BoxStyle
@@ -117,12 +119,12 @@ internal static class Instruments
             }
         ).TakesPointer = false;
 
-        var horizon = Ui.Texture(panel, "Horizon", Place.Top(0, 146, 176, 132), Stripes);
+        var horizon = Ui.Texture(screens, "Horizon", Place.Top(0, 146, 176, 132), Stripes);
         horizon.UvRect = new Rect(0, 0, 1, 0.5f);
         horizon.TakesPointer = false;
         flight.tilingRawImageHeight = [horizon];
         flight.heighUvMoveMultiplier = 0.4f;
-        var wings = Ui.Group(panel, "Wings", Place.Top(0, 212, 0, 0));
+        var wings = Ui.Group(screens, "Wings", Place.Top(0, 212, 0, 0));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Ui.Box(wings, "Wing", Place.Middle(side * 48, 0, 56, 12), ScreenLook.Sun, 6).TakesPointer = false;
         Ui.Box(wings, "Nose", Place.Sized(22, 22), ScreenLook.Sun, BoxStyle.Round).TakesPointer = false;

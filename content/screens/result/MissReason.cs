@@ -26,12 +26,12 @@ internal sealed class MissReason : BoardListener
         SetTextParameter.SetValueTxt(reason, MetresOf(miss));
     }
 
+    /// <summary>The key of the text that names the side of the target, as the player sees it.</summary>
     public static string KeyOf(Vector2 miss) => miss switch
     {
         { Y: < 0 } => "way_below",
-        { X: < 0 } => "way_leftward",
-        { X: > 0 } => "way_rightward",
-        _ => "way_above",
+        { X: 0 } => "way_above",
+        { X: var side } => side < 0 != CameraMirrorController.CameraMirrorVerticalEnabled ? "way_leftward" : "way_rightward",
     };
 
     public static int MetresOf(Vector2 miss) => (int)MathF.Ceiling(Math.Max(Math.Abs(miss.X), Math.Abs(miss.Y)));

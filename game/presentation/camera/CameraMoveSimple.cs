@@ -150,7 +150,7 @@ public sealed class CameraMoveSimple : Component
     {
         if (!GameManager.inGameplay || CameraMove.IsAnyPopupShowed || NewCarCounterManager.Instance?.CarScript is not { afterJump: true })
             return;
-        var pointer = PlayerInput.PointerPosition;
+        var pointer = CameraMirrorController.ScenePointer;
         if (PlayerInput.PointerDown || _fixFitstTouch)
         {
             _fixFitstTouch = false;

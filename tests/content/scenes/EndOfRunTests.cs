@@ -129,10 +129,12 @@ public sealed class EndOfRunTests
     [InlineData(0, 0.5f, "way_below")]
     [InlineData(-12, 2, "way_leftward")]
     [InlineData(12, 2, "way_rightward")]
+    [InlineData(12, 2, "way_leftward", true)]
     [InlineData(0, 6, "way_past")]
-    public void Result_screen_says_how_the_target_was_missed(float sideways, float height, string key)
+    public void Result_screen_says_how_the_target_was_missed(float sideways, float height, string key, bool isMirrored = false)
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
+        CameraMirrorController.CameraMirrorVerticalEnabled = isMirrored;
         Assert.True(run.StepUntil(() => vehicle.afterJump, 30));
         var target = SceneTarget.Ins!.Transform;
         vehicle.Rigid.Position = target.ToWorld(new Vector3(sideways, height * Bullseye.Foot, 4));
