@@ -6,7 +6,7 @@ internal static class AirSounds
     /// <summary>The sound of a flame that flickers and crackles, on both stereo sides.</summary>
     public static float[] Boost()
     {
-        return Flame(2).Finish(-18, Flame(102), 0.36f);
+        return Flame(2).Finish(-20, Flame(102), 0.36f);
 
         static SoundSketch Flame(ulong seed)
         {

@@ -4,6 +4,7 @@ namespace GameContent;
 internal static class BreakSounds
 {
     private static readonly Partial[] Wood = [new(1, 1, 0.07f), new(2.41f, 0.7f, 0.045f), new(4.1f, 0.45f, 0.03f), new(6.3f, 0.25f, 0.02f)];
+    private static readonly Partial[] Clay = [new(1, 1, 0.05f), new(2.73f, 0.8f, 0.035f), new(5.1f, 0.6f, 0.025f), new(8.2f, 0.4f, 0.015f)];
     private static readonly Partial[] Stone = [new(1, 1, 0.05f), new(1.6f, 0.8f, 0.04f), new(2.7f, 0.5f, 0.025f)];
 
     public static float[] Barrier(int take) => WoodBreak(0.6f, 300, 12, 20, take);
@@ -61,6 +62,21 @@ internal static class BreakSounds
             );
         }
         return glass.Drive(1.3f).Finish(-17);
+    }
+
+    /// <summary>The sound of a target that bursts: a loud crack, and then the clatter of the flying tiles.</summary>
+    public static float[] Tiles()
+    {
+        var tile = new SoundSketch(0.09f, seed: 730)
+            .Noise(Motion.Hit(0.012f, 1, 0.0002f)).LowPass(7500)
+            .Struck(620, 0.5f, Clay);
+        return new SoundSketch(1.4f, seed: 731)
+            .Noise(Motion.Hit(0.11f, 1.5f, 0.0003f)).LowPass(Motion.Glide(12000, 2500, 0.1f))
+            .Grains(tile, 16, 0, 0.12f, (0.4f, 1), (0.5f, 1.5f))
+            .Drive(2)
+            .Grains(tile, 48, 0.1f, 1.3f, (0.2f, 1), (0.6f, 1.9f), 1.7f)
+            .Tone(Waveform.Sine, Motion.Glide(160, 55, 0.12f), Motion.Hit(0.3f, 0.7f, 0.002f))
+            .Room(0.1f, 0.7f).Finish(-9);
     }
 
     public static float[] Wall(float pitch, int stones, float dust, ulong seed)

@@ -328,7 +328,7 @@ public sealed partial class RearWheelDrive
         if (shortSound || flyingAnimation == null)
             sounds.PlaySound(boostStartClip, 1, Chance.Range(boostStartSoundPitch.X, boostStartSoundPitch.Y), 0, false);
         if (!shortSound && flyingAnimation == null)
-            sounds.PlaySoundLoop(ClipType.boostLoop);
+            sounds.PlaySoundLoop(ClipType.boostLoop, 1, afterFirstHit ? BoostVolumeInCrash : 1);
         sounds.StopSound(flyLoopClip);
     }
 

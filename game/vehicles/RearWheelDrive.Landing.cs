@@ -3,6 +3,9 @@ namespace Game;
 // What happens to the vehicle after the jump: it crashes, lands and brakes to a stop.
 public sealed partial class RearWheelDrive
 {
+    /// <summary>Volume of the burning boost after the first hit. The sounds of the crash must stay audible.</summary>
+    public const float BoostVolumeInCrash = 0.3f;
+
     private const float HitSoundInterval = 0.15f;
     private const float HornMass = 499;
     private const float SlowInProtection = 5;
@@ -127,6 +130,7 @@ public sealed partial class RearWheelDrive
             constForce.Enabled = false;
         afterFirstHit = true;
         SfxManager.Instance?.StopSound(flyLoopClip);
+        SfxManager.Instance?.SetSoundVolume(ClipType.boostLoop, BoostVolumeInCrash, forceInGameplay: false);
         SetFlyingAnimation(false);
         if (useOriginCenterOfMassAfterCrash && !_myOriginCenterOfMassReverted)
         {

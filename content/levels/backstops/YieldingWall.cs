@@ -184,6 +184,7 @@ internal sealed class YieldingWall : Component
             ThrowUp(guest);
         }
         SfxManager.Instance?.PlaySound(sound);
+        SfxManager.Instance?.SetSoundVolume(ClipType.boostLoop, RearWheelDrive.BoostVolumeInCrash, forceInGameplay: false);
         var nose = NoseOf(guest);
         CurrentFace.Meet(nose, speed, nose.Z + guest.Velocity.Z / _grip);
     }

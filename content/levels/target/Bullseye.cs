@@ -153,6 +153,7 @@ internal static class Bullseye
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
         if (thing is not null)
             return target;
+        burst.AddTileSound();
         var rising = AddBalloons(s, target, look);
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
         var afar = target.Add<SeenFromAfar>();

@@ -40,8 +40,16 @@ internal sealed class Burst : Component
         sparks.Look = sparks.Look with { Speed = (8, 20), Life = (0.12f, 0.3f), Size = (0.05f, 0.12f) };
     }
 
+    /// <summary>Adds the sound of breaking tiles. Landmarks don't need it, because they have sounds of their own.</summary>
+    public void AddTileSound() => Object.Add<AudioSource>().Clip = GameSounds.Clip("tiles", BreakSounds.Tiles);
+
     public void Throw()
     {
+        if (Get<AudioSource>() is { } sound)
+        {
+            sound.Mute = !SfxManager.AudioEnabled;
+            sound.Play();
+        }
         var isHitByVehicle = chunks != null && !RunView.DriverFlies;
         var centre = isHitByVehicle
             ? RearWheelDrive.WorldPos with { Z = Transform.Position.Z }

@@ -53,6 +53,7 @@ internal static class PanelWall
         var burst = wall.Add<Burst>();
         burst.pieces = panels.Transform;
         burst.height = high / 3 * size;
+        burst.AddTileSound();
         target.OnHitEvent.Bind(burst, static b => b.Throw());
         var through = Breakthrough.Put(s, goal, [.. picture.SelectMany(static row => row).Distinct().Select(paint)]);
         target.OnHitEvent.Bind(through, static t => t.Play());

@@ -876,6 +876,23 @@ public class FlightTests
     }
 
     [Fact]
+    public void Bursting_target_is_louder_than_the_boost()
+    {
+        using var run = Start();
+        Jump(run);
+        var boost = SfxManager.Instance!.All<AudioSource>()[(int)ClipType.boostLoop];
+        Assert.Equal((true, 1), (boost.IsPlaying, boost.Volume));
+        var target = SceneTarget.Ins!;
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        body.Position = Bullseye.MiddleOf(target) - 8 * Vector3.UnitZ;
+        body.Velocity = new Vector3(0, 0, 40);
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
+        run.Step(10);
+        Assert.True(target.Get<AudioSource>() is { IsPlaying: true, Volume: 1 });
+        Assert.True(boost is { IsPlaying: true, Volume: < 0.5f });
+    }
+
+    [Fact]
     public void Shadow_on_the_target_shows_where_the_vehicle_will_hit()
     {
         using var run = Start();
