@@ -24,6 +24,7 @@ public sealed class LanguageTests
                 Assert.Equal(Placeholders(english.Value!), Placeholders(text));
                 var missing = text.Where(letter => letter != '\n' && !faces.Any(face => face.HasCharacter(letter)));
                 Assert.True(!missing.Any(), $"{language.Name}: {key} has letters that no font shows: {string.Concat(missing)}");
+                Assert.False(Regex.IsMatch(text, " [!?:;»]"), $"{language.Name}: {key} needs a no-break space before a punctuation mark");
             }
         }
     }
