@@ -67,7 +67,10 @@ internal abstract partial class Course(string name)
     /// <summary>Look that replaces the course's own look. Editions set it when they reuse a course.</summary>
     public CourseLook? OtherLook { get; init; }
 
-    /// <summary>Light that replaces the course's own light. Editions set it when they reuse a course.</summary>
+    /// <summary>
+    /// Light that replaces the course's own light. Editions set it when they reuse a course. It is the light of the level's first version.
+    /// Later versions are shown at later hours.
+    /// </summary>
     public Daylight? OtherLight { get; init; }
 
     /// <summary>Season that changes the look and the light of the course. Editions set it when they reuse a course.</summary>

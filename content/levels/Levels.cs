@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>The levels in play order. To add a place, add a line to FirstLevels or OtherLevels.</summary>
+/// <summary>The levels in play order. To add a level, add a line at the end of FirstLevels.</summary>
 internal static class Levels
 {
     public const float LengthUnit = 500;
@@ -53,7 +53,8 @@ internal static class Levels
         (new CastleCourse(), 0, 17.2f),
     ];
 
-    // The levels after the player has finished the first list. Every second one is in a new place.
+    // The levels after the player has finished the first list. Every second one is in a new place. Each round has as many levels as the
+    // first list, so another line here would move the last level to a later round.
     private static readonly (Course Course, int Version, float Angle)[] OtherLevels =
     [
         (new SweetsCourse(), 0, 16.6f),
@@ -71,7 +72,7 @@ internal static class Levels
         (new GorgeCourse(), 0, 3.4f),
         Again(12, 12.3f),
         (new PlayroomCourse(), 0, 13.5f),
-        // Repeat the last levels of the first list with farther targets.
+        // Levels that are added to the first list are repeated here with farther targets, so that both lists stay equally long.
         .. FirstLevels.Skip(15).Select(static (level, i) => Again(15 + i, level.Angle)),
     ];
 

@@ -2,6 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Steers a car in the air: the car moves sideways in proportion to the finger's movement, leans into the turn, and then flies straight on.
+/// In the main edition, <see cref="RigidMoveOnInput"/> moves the car sideways instead.
 /// </summary>
 internal sealed class AirSteering : Component
 {

@@ -1,4 +1,4 @@
 namespace Palvane.Localization;
 
-/// <summary>Exists only because saved scenes use this older name for the component.</summary>
+/// <summary>Lets code use <see cref="LocalizedTextSetter"/> under another name.</summary>
 public class LocaleTextSetter : LocalizedTextSetter;

@@ -17,7 +17,6 @@ public sealed class LanguageTests
         Font[] faces = [GameFonts.Screen, Font.BuiltIn("Arial.ttf")!, .. Font.Fallback];
         foreach (var language in service.GetAllLanguages())
         {
-            Assert.Equal(keys.Count, service.GetAllStrings(language).Length);
             foreach (var (key, english) in keys)
             {
                 Assert.True(service.TryGetString(key, language, out var text) && text.Length > 0, $"{language.Name}: {key}");
@@ -26,6 +25,8 @@ public sealed class LanguageTests
                 Assert.True(!missing.Any(), $"{language.Name}: {key} has letters that no font shows: {string.Concat(missing)}");
                 Assert.False(Regex.IsMatch(text, " [!?:;»]"), $"{language.Name}: {key} needs a no-break space before a punctuation mark");
             }
+            var count = service.GetAllStrings(language).Length;
+            Assert.True(count == keys.Count, $"{language.Name} has {count} texts, English has {keys.Count}");
         }
     }
 

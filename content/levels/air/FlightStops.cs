@@ -67,7 +67,7 @@ internal sealed class FlightStops : Component
     /// <summary>
     /// Coins paid for each metre that the rings add to a flight. A long row of small rings pays no more than a few large ones.
     /// </summary>
-    private const float CoinsPerMetre = 0.9f;
+    private const float CoinsPerAddedMetre = 0.9f;
 
     /// <summary>In the main edition, only every third coin of a trail is visible. It is worth as much as all three together.</summary>
     private const int TrailStep = 3;
@@ -154,7 +154,7 @@ internal sealed class FlightStops : Component
         for (var i = 0; i < _rings.Count; i++)
         {
             var gain = _rings[i].Gain;
-            var worth = Math.Min(gain.Get<AirThrow>()!.strength / all * AllRingsShare, MaxRingShare) * _target * CoinsPerMetre;
+            var worth = Math.Min(gain.Get<AirThrow>()!.strength / all * AllRingsShare, MaxRingShare) * _target * CoinsPerAddedMetre;
             gain.pointsToAdd = new PointsRange((int)worth, (int)worth);
             _rings[i] = (gain, worth / _rings.Count);
         }
