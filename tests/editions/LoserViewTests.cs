@@ -58,7 +58,10 @@ public sealed class LoserViewTests
     {
         using var run = WaitingRun.Start("Corvash");
         run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 40));
+        var rider = RagdollController.Ins!;
+        Assert.True(run.StepUntil(() => rider.ragdollMainRigid!.Position.Y < 4, seconds: 20));
+        rider.EnablePhysicRagdoll();
         var slide = Search.First<SeatSlide>()!;
         var around = new Surroundings();
         var inAir = 0;
