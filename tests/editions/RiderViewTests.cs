@@ -34,6 +34,27 @@ public sealed class RiderViewTests
             40));
     }
 
+    /// <summary>Otherwise players see a hit and read that the rider was too low.</summary>
+    [Theory]
+    [InlineData("Corvash")]
+    [InlineData("Harnuvo")]
+    public void Rider_appears_in_front_of_the_part_of_the_target_that_he_flies_to(string edition)
+    {
+        using var run = WaitingRun.Start(edition, upgrades: 2);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => Distance() < 60, 40));
+        while (Distance() > 20)
+        {
+            var rider = CameraMove.Instance!.target!.Position;
+            var sight = rider - Camera.Main!.Transform.Position;
+            var heightAtTarget = rider.Y + sight.Y / sight.Z * Distance();
+            Assert.InRange(heightAtTarget, rider.Y - 3, rider.Y + 3);
+            run.Step();
+        }
+
+        static float Distance() => SceneTarget.Ins!.Transform.Position.Z - CameraMove.Instance!.target!.Position.Z;
+    }
+
     [Fact]
     public void Rider_who_hits_the_target_alone_is_shown_without_the_bike()
     {

@@ -7,7 +7,10 @@ namespace GameContent;
 /// <param name="inSaddle">
 /// Framing while the rider sits on the bike. It leaves more room than for the rider alone, because the bike is long.
 /// </param>
-/// <param name="atTarget">Framing right before the target, which then fills the frame.</param>
+/// <param name="atTarget">
+/// Framing right before the target, which then fills the frame. A rider who is as high as the target is also as high on screen: halfway
+/// between the two heights given here.
+/// </param>
 internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : EditionView
 {
     /// <summary>How fast the framing changes, per second.</summary>
@@ -21,6 +24,15 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
 
     /// <summary>Distance to the target at which the camera stops turning toward it, in metres.</summary>
     private const float LastTurn = 9;
+
+    /// <summary>Distance to the target at which the camera begins to move to the rider's height, in metres.</summary>
+    private const float LevelStart = 120;
+
+    /// <summary>Distance to the target from which on the camera is as high as the rider, in metres.</summary>
+    private const float LevelEnd = 70;
+
+    /// <summary>How far the rider makes room on screen for a higher or lower target, as a share of the difference in height.</summary>
+    private const float RiderShare = 0.35f;
 
     private static readonly Vector3 FarAhead = new(0, 0, 200);
 
@@ -46,6 +58,11 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
                 atTarget,
                 Maths.InverseLerp(TargetFramingStart, TargetFramingEnd, toTarget.Z)
             );
+            // At the rider's height, the camera shows the target as far above or below him as it is, so that players see a miss coming.
+            var level = Maths.InverseLerp(LevelStart, LevelEnd, toTarget.Z);
+            var height = (seen.Near.Y + seen.Far.Y) / 2 - RiderShare * toTarget.Y / (Math.Max(toTarget.Z, LastTurn) + seen.Reach);
+            seen = seen.Toward(seen with { Near = seen.Near with { Y = height }, Far = seen.Far with { Y = height } }, level);
+            toTarget.Y *= 1 - Maths.Soften(level);
             return seen.Of(toTarget, rig.Cam.Aspect, LastTurn).Moved(rider);
         }
     }
