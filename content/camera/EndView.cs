@@ -34,6 +34,9 @@ internal sealed class EndView : CameraControl
     /// <summary>Smallest distance between the camera and a wall, in metres.</summary>
     private const float WallDistance = 1;
 
+    /// <summary>Replaces <see cref="missedHeight"/> while a rider still sits on his vehicle, where he is higher.</summary>
+    private const float RiddenHeight = 0.9f;
+
     public CameraMove rig = null!;
 
     /// <summary>Whether this view shows misses too, not only wins.</summary>
@@ -159,10 +162,11 @@ internal sealed class EndView : CameraControl
             _followedPlace = flier;
         _page.awaitsDial = keepsMiss;
         _page.Follow();
+        var height = isRider && ThrownRider is null ? RiddenHeight : missedHeight;
         var end = OrbitShot.Of(
             winner?.Seen(_page)
                 ?? giant?.Seen(_page)
-                ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, -wonBeside))
+                ?? (fallen is null ? _page.Of(missed, height) : FullLength.From(wonFrom, _page, -wonBeside))
         );
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _missTurn };
         _detour = Maths.Lerp(_detour, FreeDetour(end), DetourRate * Time.RealDelta);

@@ -34,6 +34,21 @@ public sealed class LoserViewTests
         Assert.Empty(run.Failures);
     }
 
+    [Fact]
+    public void Loser_who_still_sits_on_his_bike_is_shown_between_title_and_dial()
+    {
+        using var run = WaitingRun.Start("Olvane");
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 30));
+        run.Step(48);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 40));
+        run.Step(150);
+        var rider = Search.First<RagdollSimpleController>()!;
+        Assert.False(rider.physicEnabled);
+        Assert.InRange(Camera.Main!.WorldToViewport(rider.mainRigid!.Position).Y, 0.4f, 0.55f);
+    }
+
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Corvash")]

@@ -47,7 +47,10 @@ internal sealed record TrackKind(string Name)
     public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;
     public Color Cliff { get; init; } = Color.Hex("A9744A");
 
-    /// <summary>Adds the things on and beside the track to the given mesh.</summary>
+    /// <summary>
+    /// Adds the things on and beside the track to the given mesh. Where vehicles sink, nothing high may stand between the track and the
+    /// camera, because it would hide a beaten vehicle on the result screen.
+    /// </summary>
     public Action<MeshBuilder, TrackKind> Dress { get; init; } = static (_, _) => { };
 
     /// <summary>Colour of the plants between the track and the camera; null where nothing grows.</summary>

@@ -252,10 +252,10 @@ internal static class TrackKinds
                     [(9, 9.5f, 1.3f), (21, 12, 1.9f), (29, 9, 1.1f), (4, 13, 1.5f), (33, 16, 2.2f)]
             )
                 mesh.Push().Move(kind.At(x), kind.Height(x, z) - 0.3f, z).Scale(size).Add(DesertThings.Rock).Pop();
-            for (var i = 0; i < 7; i++)
+            for (var i = 1; i < 7; i += 2)
             {
                 var x = 5 + i * 4.4f;
-                var z = i % 2 == 0 ? -6.5f - i : 6.6f;
+                const float z = 6.6f;
                 mesh.Push().Move(kind.At(x), kind.Height(x, z), z).Turn(0, i * 50, 0).Scale(0.8f).Add(DesertThings.Cactus).Pop();
             }
         },
@@ -282,14 +282,14 @@ internal static class TrackKinds
                 mesh.Push().Move(kind.At(x), kind.Water!.Value, z).Add(SeaThings.Island(island, 4, 1)).Add(SeaThings.Foam(island, 4)).Pop();
                 mesh.Push().Move(kind.At(x), kind.Water.Value + 0.7f, z).Scale(0.9f).Add(SeaThings.Palm(island)).Pop();
             }
-            for (var i = 0; i < kind.Count(4); i++)
-                mesh.Push().Move(4 + i * 9, kind.Water!.Value, i % 2 == 0 ? 7.6f : -4.6f).Scale(0.7f).Add(SeaThings.Buoy).Pop();
-            // Spectators cheer from lifebuoys on both sides.
+            for (var i = 0; i < kind.Count(4); i += 2)
+                mesh.Push().Move(4 + i * 9, kind.Water!.Value, 7.6f).Scale(0.7f).Add(SeaThings.Buoy).Pop();
+            // Spectators cheer from lifebuoys.
             var source = new ChanceSource(641);
-            for (var i = 0; i < kind.Count(7); i++)
+            for (var i = 0; i < kind.Count(7); i += 3)
             {
                 mesh.Push()
-                    .Move(4.5f + i * 4.6f, kind.Water!.Value, i % 3 == 0 ? source.Range(7f, 9f) : -source.Range(3.3f, 4.6f))
+                    .Move(4.5f + i * 4.6f, kind.Water!.Value, source.Range(7f, 9f))
                     .Turn(0, 40 + source.Range(-30f, 30f), 0)
                     .Scale(0.95f);
                 mesh.Add(SeaThings.Lifebuoy).Push().Move(0, -0.6f, 0);
