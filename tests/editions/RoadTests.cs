@@ -25,6 +25,19 @@ public sealed class RoadTests
         Assert.InRange(body.Position.X - before, 1, 5);
     }
 
+    [Theory]
+    [InlineData("Pellamar")]
+    [InlineData("Ithrane")]
+    public void Vehicle_that_gets_slow_far_from_the_target_stops_soon(string edition)
+    {
+        using var run = WaitingRun.Start(edition);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.braking, 30));
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        Assert.True(run.StepUntil(() => body.Velocity.Length() < 5, 30));
+        Assert.True(run.StepUntil(static () => RearWheelDrive.carStopped, 2.5));
+    }
+
     /// <summary>Minimum width of the vehicle on screen, as a fraction of the frame's width.</summary>
     private const float MinVehicleWidth = 0.45f;
 

@@ -50,6 +50,8 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
 
     protected override Mesh[] BesideStart => Tyres;
 
+    protected override float GroundDrag => 3;
+
     protected override Landmark Landmark => BottleKiln.Tower;
 
     protected override PropKit Props => PropKit.Yard;

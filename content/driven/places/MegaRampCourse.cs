@@ -149,6 +149,7 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
             $"mesh road {Name} solid",
             () => new MeshBuilder().Ribbon([.. line], RoadWidth).Build("road solid")
         );
+        road.Add<RoadBrake>();
         var path = s.Object("Path", scenery).Add<RacePath>();
         for (var i = 0; i < line.Count; i += 3)
             path.wayPoints.Add(line[i]);
