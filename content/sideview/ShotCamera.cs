@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Flies behind and beside a thrown car, so that both the car and its target are in the frame. Just before a hit, the camera moves to
-/// the target and stays there until everything has fallen.
+/// the target and stays there until everything has fallen. Then it follows the car again if that still rolls.
 /// </summary>
 internal sealed class ShotCamera : Component
 {
@@ -54,6 +54,11 @@ internal sealed class ShotCamera : Component
 
     /// <summary>Distance of the camera from the point that it looks at after a hit, in metres.</summary>
     private const float WrecksDistance = 18;
+
+    /// <summary>
+    /// A thrown car that rolls this far past the point that the camera looks at leaves the frame, in metres. The camera then follows it.
+    /// </summary>
+    private const float WrecksRange = 12;
 
     /// <summary>
     /// How far the camera moves from the target toward the thrown car, as a fraction of their distance, so that both are in the frame.
@@ -204,7 +209,7 @@ internal sealed class ShotCamera : Component
         var fallen = Collapse.Instance!;
         var next = thrown is null ? null : NextHit(thrown);
         var subject = thrown is null ? Subject.Slingshot
-            : next is not null || !thrown.itsFirstHit && (_subject == Subject.Wrecks || fallen.IsGoing) ? Subject.Wrecks
+            : next is not null || !thrown.itsFirstHit && (fallen.IsGoing || IsAtWrecks(thrown)) ? Subject.Wrecks
             : Subject.Car;
         var place = thrown is null ? _wrecks
             : fallen.IsGoing ? WrecksCenter(fallen.Place) + new Vector3(
@@ -225,6 +230,9 @@ internal sealed class ShotCamera : Component
         // Cut to a flying car. If the camera moved past the slingshot first, the car would leave the frame.
         _blend = subject == Subject.Car ? 1 : 0;
     }
+
+    private bool IsAtWrecks(CarSlingshotController thrown) =>
+        _subject == Subject.Wrecks && thrown.Transform.Position.X < _wrecks.X + WrecksRange;
 
     /// <summary>The parked car that is hit next, if the thrown car is about to reach one.</summary>
     private SceneCar2D? NextHit(CarSlingshotController thrown)

@@ -208,6 +208,48 @@ public class SideViewGameTests
         End(run);
     }
 
+    /// <summary>Taps in the middle of the screen and on the car, and a swipe across the sky.</summary>
+    [Theory]
+    [InlineData(540, 900, 0)]
+    [InlineData(300, 750, 0)]
+    [InlineData(900, 1500, -300)]
+    public void Car_stays_in_the_slingshot_until_a_finger_pulls_it(float x, float y, float move)
+    {
+        using var run = Start("Istrava");
+        run.Step(60);
+        run.Pointer.Down(x, y);
+        run.Step(3);
+        run.Pointer.Move(x + move, y + move);
+        run.Step(3);
+        run.Pointer.Up();
+        run.Step(3);
+        Assert.False(GameManager.inGameplay);
+        Assert.False(SlingshotController.Instance!.CurrentCar!.afterJump);
+        End(run);
+    }
+
+    [Fact]
+    public void Late_second_tap_on_skip_does_not_throw_the_next_car()
+    {
+        using var run = Start("Istrava");
+        run.Step(60);
+        Draw(run, -6.4f, -3.6f);
+        run.Pointer.Up();
+        // Wait until the button is in its place.
+        run.Step(60);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            run.Pointer.Down(930, 1693);
+            run.Step(3);
+            run.Pointer.Up();
+            run.Step(12);
+        }
+        var slingshot = SlingshotController.Instance!;
+        Assert.Equal(1, slingshot.currentCarIndex);
+        Assert.False(slingshot.CurrentCar!.afterJump);
+        End(run);
+    }
+
     [Fact]
     public void View_returns_to_the_slingshot_after_looking_ahead()
     {
