@@ -106,7 +106,7 @@ internal sealed class GoalCheer : Component
         && !GameManager.inGameplay
         && (
             _hasMissed ??=
-                (IsPast || ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1)
+                (IsPast || ball.Y is > 0 and < 1)
                 && !Search.All<Goalkeeper>().Exists(static one => one.HasBall)
         );
 

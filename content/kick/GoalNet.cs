@@ -16,9 +16,11 @@ internal static class GoalNet
         AddSide(new(0, Height, Depth / 2), new(2 * HalfWidth, 0.2f, Depth));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             AddSide(new(side * HalfWidth, Height / 2, Depth / 2), new(0.3f, Height, Depth));
-        // Add the zone in which a ball counts as a goal. It reaches from just behind the goal line to the net.
-        var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, (Depth + 2 * Balls.Radius) / 2));
-        inside.AddZone(new Vector3(2 * HalfWidth - 0.5f, Height, Depth - 2 * Balls.Radius - 0.1f));
+        // Add the zone in which a ball counts as a goal. It begins one radius behind the goal line, so a ball touches it as soon as its
+        // middle has crossed the line. Distant goals are enlarged, but balls are not.
+        var start = Balls.Radius / place.Transform.Scale.Z;
+        var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, (Depth + start) / 2));
+        inside.AddZone(new Vector3(2 * HalfWidth - 0.5f, Height, Depth - start));
         var target = inside.Add<SceneTarget>();
         target.dontDisableSceneObject = true;
         target.clampRigidVelocity = true;

@@ -33,6 +33,30 @@ public class GoalMissTests
     }
 
     [Theory]
+    [InlineData("Marquesh", 0)]
+    [InlineData("Fenwarl", 2)]
+    public void Ball_that_stops_just_past_the_goal_line_is_a_goal(string edition, int level)
+    {
+        using var run = WaitingRun.Start(edition, level, runs: 3);
+        run.Pointer.Down(540, 1000);
+        run.Step(30);
+        run.Pointer.Up();
+        Body? ball = null;
+        Assert.True(
+            run.StepUntil(
+                () => (ball = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 },
+                seconds: 30
+            )
+        );
+        foreach (var keeper in Search.All<Goalkeeper>())
+            keeper.Object.SetActive(false);
+        ball!.Position = SceneTarget.Ins!.EndPos with { Y = Balls.Radius, Z = SceneTarget.Ins.EndPos.Z + 0.05f };
+        ball.Velocity = default;
+        run.Step(5);
+        Assert.True(GameManager.win);
+    }
+
+    [Theory]
     [InlineData(380)]
     [InlineData(700)]
     public void Slow_motion_lesson_ends_when_the_player_bends_the_first_ball(float to)
