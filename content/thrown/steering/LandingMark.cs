@@ -24,7 +24,7 @@ internal sealed class LandingMark : Component
     /// In the first runs, time slows down this many seconds before the landing. Players then learn to steer to the giant hand that slaps
     /// the character onward.
     /// </summary>
-    private const float PauseTime = 0.7f;
+    private const float PauseTime = 1.5f;
 
     private SceneObject _missedRing = null!;
     private SceneObject _hitRing = null!;
