@@ -189,7 +189,7 @@ internal static class FightScreen
         var signal = face.Add<FightSignal>();
         signal.light = light;
         // Only the first opponent comes with a hint. After that, players know what the lit button means.
-        if (LevelSelectController.CurrentLevelIndex > 0)
+        if (!Levels.IsBeginning)
             return;
         signal.hint = ScreenLook.Text(face, "Hint", Place.Top(60, -150, 500, 96), "hold_now", 76, outline: 12).Object;
         signal.hint.SetActive(false);

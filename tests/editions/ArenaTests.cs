@@ -55,6 +55,15 @@ public class ArenaTests
         }
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_the_first_opponent_comes_with_a_hint_to_block(int level, bool isShown)
+    {
+        using var run = WaitingRun.Start("Calvenor", level);
+        Assert.Equal(isShown, Search.All<FightSignal>(inactive: true)[0].hint != null);
+    }
+
     /// <summary>
     /// A player who blocks in time beats the first opponent without upgrades, and the second opponent with a few upgrades.
     /// </summary>
