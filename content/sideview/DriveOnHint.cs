@@ -25,7 +25,7 @@ internal sealed class DriveOnHint : Component
         var isIdle =
             GameManager.inGameplay
             && !PlayerInput.AnyHeld
-            && CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } car
+            && CarController.Instance is { AfterJumpDelay: true, IsOnGround: true, HasStopped: false } car
             && car.Transform.Up.Y > MinUprightness;
         if (hint.Active != isIdle)
             hint.SetActive(isIdle);

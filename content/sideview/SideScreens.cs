@@ -78,6 +78,8 @@ internal static class SideScreens
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
         board.Object.Add<DriveOnHint>().hint = hint;
+        board.Object.Add<LetGoHint>().hint =
+            ScreenLook.Text(board.Object, "LetGo", Place.Top(0, 320, 1000, 130), "let_go", 100, outline: 14).Object;
         AddBalance(board.Object);
         board.guiRectAnims = [ScreenLook.Slide(distancePanel, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [GameplayScreen.AddSkip(board.Object, game)];

@@ -144,6 +144,8 @@ public class SideViewGameTests
         Assert.InRange(CarController.Position.X, finish.X, finish.X + 40);
         Assert.InRange(CarController.Position.Y, finish.Y - 3, finish.Y + 10);
         Assert.True(GameManager.inGameplay);
+        // The run goes on until the player lifts the finger, as the hint says.
+        Assert.True(Search.First<LetGoHint>()!.hint.Active);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 2));
         End(run);

@@ -24,6 +24,9 @@ public sealed partial class CarController
 
     private bool IsInAir => !airTimeReset && !AnyWheelsTouchingSomething;
 
+    /// <summary>Whether the car has stopped. The run then ends as soon as the player lifts the finger.</summary>
+    public bool HasStopped => !IgnoreGameOverVelocity && carRigid.Velocity.Length() < RestingSpeed;
+
     public void Jump()
     {
         if (!EditionSet.OnlyMissions.HasCurrent && !GameManager.liveOps)
