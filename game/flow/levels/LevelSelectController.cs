@@ -142,6 +142,11 @@ public sealed partial class LevelSelectController : Component
     private int StoredLevelIndex => Math.Max(0, LevelIndexByPrefsID(Preferences.Get(CurrentLevelKey, levelParameters[0].prefsID)));
 
     /// <summary>
+    /// Number of the level that is being played. Differs from <see cref="TotalLevelID"/> while the player tries a locked level for one run.
+    /// </summary>
+    public int PlayedLevelID => TotalLevelID + CurrentSelectedLevelIndex - StoredLevelIndex;
+
+    /// <summary>
     /// Settings of the current level. In the bonus scene, these are the settings of that scene, and setting this property has no effect.
     /// </summary>
     public LevelSettings CurrentSelectedLevel

@@ -26,7 +26,10 @@ public sealed partial class ResultScreenManager : Component
 
     public float TotalGemsReward => _reward.totalGemsReward;
 
-    private static string ScoreKey => ExtremeModeController.IsExtreme ? BestScoreExtremeKey : BestScoreKey;
+    // A percentage says nothing about a level of another length, so editions that show one keep a best distance for each level.
+    private static string ScoreKey =>
+        (ExtremeModeController.IsExtreme ? BestScoreExtremeKey : BestScoreKey)
+        + (ResultEditions.CountsPercent.HasCurrent ? LevelSelectController.Instance?.PlayedLevelID : null);
 
     public int BestScore
     {

@@ -78,6 +78,21 @@ public class ResultPageTests
     }
 
     [Theory]
+    [InlineData(Morvalt, 1234)]
+    [InlineData(Brisolt, 0)]
+    public void Best_distance_in_percent_counts_only_for_its_level(MultiProjectTypeEnum edition, int next)
+    {
+        using var run = new PageRun(edition);
+        PageRun.Page.BestScore = 1234;
+        FlowRun.Levels.SetCurrentLevel(1);
+        Assert.Equal(next, PageRun.Page.BestScore);
+        PageRun.Page.BestScore = 1234;
+        LevelSelectController.videoTryAvailable[2] = true;
+        FlowRun.Levels.ButtonLevel(2);
+        Assert.Equal(next, PageRun.Page.BestScore);
+    }
+
+    [Theory]
     [InlineData(false, 301, 351)]
     [InlineData(true, 0, 0)]
     public void First_run_pays_for_the_first_upgrade_unless_skipped(bool skipped, int min, int max)
