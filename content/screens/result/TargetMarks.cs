@@ -5,7 +5,13 @@ internal sealed class TargetMarks : Component
 {
     public SceneObject[] hit = [];
 
-    protected override void OnCreated() => LevelVariants.OnLevelVariantStart += Show;
+    protected override void OnCreated()
+    {
+        LevelVariants.OnLevelVariantStart += Show;
+        // The result screen creates its marks only after the level has started.
+        if (LevelVariants.Instance is { } targets)
+            Show(targets.CurrentVariant, targets.VariantCount);
+    }
 
     protected override void OnDestroyed() => LevelVariants.OnLevelVariantStart -= Show;
 

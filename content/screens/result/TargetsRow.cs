@@ -15,17 +15,33 @@ internal static class TargetsRow
     public static void AddTo(ResultScreenManager page, SceneObject distance, int count)
     {
         page.useNextLevelProgressAnim = true;
-        var row = Ui.Group(distance, "Targets", Place.Top(0, ResultHeader.BarTop - 8, (count + 1) * MarkSpacing, MarkSize));
-        row.Add<OnlyWhenWon>();
+        var row = AddRow(won: true);
         var bar = page.levelVariantBar = row.Add<LevelVariantBar>();
         bar.targetAnims = new AnimatedObject[count];
+        // The bar also marks the current target, so a lost run has a row of its own.
+        var lost = AddRow(won: false);
+        var marks = lost.Add<TargetMarks>();
+        marks.hit = new SceneObject[count];
         for (var i = 0; i < count; i++)
+        {
             bar.targetAnims[i] = AddTarget(row, Place.Left(i * MarkSpacing, 0, MarkSize, MarkSize));
-        bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * MarkSpacing, 0, MarkSize * 1.25f, MarkSize * 1.25f), null)];
+            marks.hit[i] = AddMark(lost, Place.Left(i * MarkSpacing, 0, MarkSize, MarkSize));
+        }
+        bar.levelImages = [AddNextLevel(row), AddNextLevel(lost)];
         ScreenLook
             .Text(distance, "AllHit", Place.Top(0, ResultHeader.LineTop, 900, 60), "all_targets_hit", 50, outline: 8)
             .Object.Add<OnlyWhenWon>()
             .atLast = true;
+
+        SceneObject AddRow(bool won)
+        {
+            var targets = Ui.Group(distance, "Targets", Place.Top(0, ResultHeader.BarTop - 8, (count + 1) * MarkSpacing, MarkSize));
+            targets.Add<OnlyWhenWon>().won = won;
+            return targets;
+        }
+
+        Image AddNextLevel(SceneObject targets) =>
+            Sheet.Picture(targets, "Next", Place.Left(count * MarkSpacing, 0, MarkSize * 1.25f, MarkSize * 1.25f), null);
     }
 
     private static AnimatedObject AddTarget(SceneObject row, Place place)
