@@ -138,13 +138,13 @@ internal static class TrainBoards
 
         var card = Ui.Box(board, "Card", Place.Top(0, 168, 1000, 244), ScreenLook.Card).Object;
         Sheet.Picture(card, "Driver", Place.Left(26, 0, 176, 176), TrainIcons.Driver);
-        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(216, 24, 14, 18)), 42);
-        tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
+        tutorial.tutorialMessage = ScreenLook.Text(card, "Message", Place.Fill(new Padding(216, 24, 14, 18)), "", 42);
         tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -112, 360, 148), ScreenLook.Key(ScreenLook.Green));
-        tutorial.tutorialButtonText = ScreenLook.Number(
+        tutorial.tutorialButtonText = ScreenLook.Text(
             tutorial.tutorialButton.Object,
             "Text",
             Place.Fill(new Padding(10, 10, 10, 24)),
+            "",
             62,
             outline: 6
         );

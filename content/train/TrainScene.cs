@@ -34,7 +34,9 @@ internal static class TrainScene
         var upgrades = s.Object("TrainUpgradesManager").Add<TrainUpgradesManager>();
         var trains = s.Object("TrainManager").Add<TrainManager>();
         var shop = s.Object("AddRailcarManager").Add<AddRailcarManager>();
-        var tutorial = s.Object("TrainGameTutorial").Add<TrainGameTutorial>();
+        var driver = s.Object("TrainGameTutorial");
+        driver.Add<DriverAdvice>();
+        var tutorial = driver.Add<TrainGameTutorial>();
         Fill(s, game, tutorial);
         var camera = BuildCamera(s);
 

@@ -60,6 +60,17 @@ public sealed class TrainTests : IDisposable
         Assert.Empty(_run.Failures);
     }
 
+    [Theory]
+    [InlineData("English", "Welcome to the\nworld's best train game.")]
+    [InlineData("German", "Willkommen beim\nbesten Zugspiel der Welt.")]
+    public void Driver_speaks_the_player_s_language_from_the_first_message_on(string language, string welcome)
+    {
+        DeviceFacts.SystemLanguage = language;
+        _run.Load("Main");
+        _run.Step(2);
+        Assert.Equal(welcome, Tutorial.tutorialMessage!.Text);
+    }
+
     [Fact]
     public void Tapping_the_fire_speeds_up_the_train_except_near_a_station()
     {
