@@ -29,6 +29,9 @@ internal static class Tender
         body.Mass = 1;
         body.MaxSpin = 20;
         AddWheels(s, tender);
+        // The moving tender doesn't let the locomotive fall asleep, so it would slowly roll down the ramp before the run starts.
+        engine.Get<Body>()!.Constraints |= Freeze.PositionZ;
+        engine.additionalEvents.StartVehicleEvent.Bind(engine, static e => e.Rigid.Constraints &= ~Freeze.PositionZ);
         var joint = tender.Add<CharacterJoint>();
         joint.ConnectedBody = engine.Get<Body>();
         joint.Anchor = Coupling;

@@ -182,7 +182,7 @@ internal sealed class Simulation : IDisposable
 
     public void WakeNeighbours(Solid solid)
     {
-        if (solid.Body is null)
+        if (solid.Body is null && solid.HasCarriedWheel)
             GroundChanges++;
         foreach (var other in solid.Raw.Connections)
             Wake(other);

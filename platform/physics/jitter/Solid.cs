@@ -55,6 +55,9 @@ internal sealed class Solid
     /// <summary>Position of the body when the ground around it was last added to the physics library.</summary>
     public Vector3 LookedFrom = new(float.PositiveInfinity);
 
+    /// <summary>Whether a wheel has stood on it.</summary>
+    public bool HasCarriedWheel;
+
     /// <summary>The value of <see cref="Simulation.GroundChanges"/> when the vehicle last checked the ground.</summary>
     public int GroundChanges;
 

@@ -102,6 +102,7 @@ internal static class WheelSolver
             wheel = default;
             wheel.Collider = collider;
             wheel.Normal = hit.Normal;
+            hit.Collider.Part!.Solid.HasCarriedWheel = true;
             wheel.Ground = hit.Collider.Part!.Solid is { Body: not null } ground ? ground : null;
             var forward = Vector3.Transform(
                 Vector3.UnitZ,
