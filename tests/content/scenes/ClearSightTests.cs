@@ -75,7 +75,8 @@ public sealed class ClearSightTests
         var gauges = Search.All<BelowGauges>();
         run.StepUntil(() =>
         {
-            if (Time.Frame % 3 == 0 && Between(things) is { } name)
+            // It depends on chance where a winner comes to rest. That may be behind something beside the road.
+            if (Time.Frame % 3 == 0 && !GameManager.win && Between(things) is { } name)
                 hidden[name] = hidden.GetValueOrDefault(name) + Time.Delta * 3;
             if (CameraMove.Instance!.Cam.Transform.Position.Z > RearWheelDrive.WorldPos.Z && flown is > 0 and < JumpViewTime / 3)
                 vehicle = Math.Min(vehicle, Vehicle());
