@@ -17,8 +17,8 @@ internal sealed unsafe class GameWindow : IDisposable
     private bool _calls;
     private bool _disposed;
 
-    /// <summary>Whether the pointer left the window with the button down, so that the release was not reported.</summary>
-    private bool _missedRelease;
+    /// <summary>Whether the last event of the left mouse button was a press.</summary>
+    private bool _pressed;
 
     private GameWindow(SDL_Window* window, SDL_GLContextState* context, bool hidden)
     {
@@ -60,6 +60,8 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_APP_ID, title);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        // Pens are reported as fingers. If they were also reported as a mouse, each press would count twice.
+        SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0");
         if (hidden)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -131,23 +133,24 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Read(e);
-        if (_missedRelease)
-            FindMissedPress();
+        FindMissedClick();
     }
 
     /// <summary>
-    /// Asks the operating system whether the mouse button was pressed again. The window library misses such a press after the button was
-    /// released outside the window.
+    /// Compares the left mouse button with that of the operating system. If the player releases it in another window, the window library
+    /// misses the release on X11, and then also the next press.
     /// </summary>
-    private void FindMissedPress()
+    private void FindMissedClick()
     {
         float x, y;
-        int left, top;
-        if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0 || SDL_GetMouseFocus() != _window)
+        if ((SDL_GetMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0)
             return;
-        SDL_GetWindowPosition(_window, &left, &top);
-        Add(WindowEventKind.MouseDown, ToScreen(x - left, y - top));
-        _missedRelease = false;
+        var pressed = (SDL_GetGlobalMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
+        // A press in another window doesn't count, even if that window covers this one.
+        if (pressed == _pressed || pressed && (SDL_GetKeyboardFocus() != _window || SDL_GetMouseFocus() != _window))
+            return;
+        _pressed = pressed;
+        Add(pressed ? WindowEventKind.MouseDown : WindowEventKind.MouseUp, ToScreen(x, y));
     }
 
     private void Read(in SDL_Event e)
@@ -161,7 +164,8 @@ internal sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 // Converts the number of the mouse button. The library uses 1 for left, 2 for middle and 3 for right, the game 0 for left,
                 // 1 for right and 2 for middle.
-                _missedRelease = false;
+                if (e.button.button == SDL_BUTTON_LEFT)
+                    _pressed = e.button.down;
                 var button = e.button.button switch { 1 => 0, 3 => 1, 2 => 2, var other => other - 1 };
                 Add(e.button.down ? WindowEventKind.MouseDown : WindowEventKind.MouseUp, ToScreen(e.button.x, e.button.y), button);
                 break;
@@ -217,8 +221,6 @@ internal sealed unsafe class GameWindow : IDisposable
                 Add(WindowEventKind.FocusGained);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                float x, y;
-                _missedRelease = (SDL_GetMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
                 Add(WindowEventKind.FocusLost);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
