@@ -62,6 +62,8 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         // Pens are reported as fingers. If they were also reported as a mouse, each press would count twice.
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0");
+        // The press that brings the window to the front also counts in the game. Otherwise, holding it would do nothing.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (hidden)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
