@@ -225,11 +225,15 @@ internal sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Add(WindowEventKind.FocusLost);
                 break;
+            // On Wayland, the library doesn't learn that the window is minimised, only that it is completely hidden. macOS also reports
+            // that when other windows cover this one.
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
                 IsMinimised = true;
                 Add(WindowEventKind.Minimised);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) == 0:
                 IsMinimised = false;
                 Add(WindowEventKind.Restored);
                 break;
