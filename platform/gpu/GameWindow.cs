@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -185,14 +184,11 @@ internal sealed unsafe class GameWindow : IDisposable
                 Add(WindowEventKind.FingerUp, OfFinger(e.tfinger), (long)e.tfinger.fingerID);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                if (!e.key.repeat || e.key.key == SDL_Keycode.SDLK_BACKSPACE)
+                if (!e.key.repeat)
                     Add(WindowEventKind.KeyDown, default, (long)e.key.key);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Add(WindowEventKind.KeyUp, default, (long)e.key.key);
-                break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                _events.Add(new WindowEvent(WindowEventKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
                 if (SDL_OpenGamepad(e.gdevice.which) is var gamepad && gamepad is not null)

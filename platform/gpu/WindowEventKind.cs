@@ -11,7 +11,6 @@ internal enum WindowEventKind
     FingerUp,
     KeyDown,
     KeyUp,
-    Text,
     ButtonDown,
     ButtonUp,
     StickMoved,
