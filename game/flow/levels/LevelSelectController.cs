@@ -70,6 +70,11 @@ public sealed partial class LevelSelectController : Component
     private bool _readLevelSettingsRemoteValuesState;
     private SceneObject? _ownLight;
 
+    /// <summary>
+    /// Whether the main scene, which is built again after the game was killed, still has to give the player the vehicle of a new level.
+    /// </summary>
+    private bool _nextLevelIsNew;
+
     /// <summary>Raised when the controller has finished its first frame.</summary>
     public static event LevelControllerInitialized? InitializedEvent;
 
@@ -207,6 +212,7 @@ public sealed partial class LevelSelectController : Component
         if (LevelIndexByPrefsID(Preferences.Get(WonLevelKey, NotRead)) is >= 0 and var won)
         {
             // The game was killed on the result screen. The main scene has to be built again, because it was built for the won level.
+            _nextLevelIsNew = NewCarCounterManager.DoForceDefaultCarOnNewLevel;
             HoldForOneRun(won);
             SetCurrentLevel(won + 1);
             Scenes.Load(Object.Scene.Name);
@@ -233,6 +239,8 @@ public sealed partial class LevelSelectController : Component
         PassRandomVariantOn();
         UnsubscribeBoards();
         ForgetWin();
+        if (_nextLevelIsNew)
+            NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
     }
 
     /// <summary>Unlocks every level that comes before an unlocked one.</summary>

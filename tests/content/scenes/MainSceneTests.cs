@@ -241,6 +241,32 @@ public class MainSceneTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_or_killing_the_game_after_a_win_keeps_the_vehicle_of_the_next_level(bool killed)
+    {
+        var next = Enumerable.Range(1, Levels.Count - 1).First(static level => Garage.VehicleOf(level) != Garage.VehicleOf(0));
+        var data = Directory.CreateTempSubdirectory("vehicle").FullName;
+        var save = Path.Combine(data, "preferences.txt");
+        using (var run = Start([], () => Product.ChooseLevel(next - 1), data: data))
+        {
+            GameManager.win = true;
+            BoardManager.Instance!.ShowBoard(Board.resultPage);
+            run.Step(10);
+            Preferences.Flush();
+            File.Copy(save, save + ".killed");
+        }
+        if (killed)
+            File.Move(save + ".killed", save, overwrite: true);
+        using (Start([], data: data))
+        {
+            Assert.Equal(next, LevelSelectController.CurrentLevelIndex);
+            Assert.Equal(Garage.VehicleOf(next), NewCarCounterManager.Instance!.SelectedCarSettings!.name);
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
     [Fact]
     public void Badge_marks_new_levels_until_the_list_is_opened()
     {
@@ -423,10 +449,11 @@ public class MainSceneTests
             static () => "<plist><dict><key>appId</key><string>com.game</string></dict></plist>"u8.ToArray()
         );
 
-    private static GameRun Start(List<string> events, Action? prepare = null, Action<ContentRegistry>? content = null)
+    private static GameRun Start(List<string> events, Action? prepare = null, Action<ContentRegistry>? content = null, string? data = null)
     {
         var run = FreshRun.Start(new RunOptions
         {
+            DataFolder = data,
             Content = content is null ? Product.Content() : [.. Product.Content(), content],
             Hooks = Product.Hooks(),
             Events = line => events.Add(line.Split(' ')[2]),
