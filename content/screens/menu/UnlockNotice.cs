@@ -39,10 +39,10 @@ internal sealed class UnlockNotice : Component
             Transform.LocalPosition = new Vector3(0, -DialOffset, 0);
     }
 
-    /// <summary>Hides the notice during runs, which show other texts in this place.</summary>
+    /// <summary>Hides the notice outside the play menu: runs show other texts in this place, and other screens cover half of it.</summary>
     protected override void FrameStep()
     {
-        if (GameManager.inGameplay && notice.notificationAnim!.show)
+        if (BoardManager.Instance?.CurrentBoardIs(Board.playMenu) != true && notice.notificationAnim!.show)
             notice.HideNotification();
     }
 }
