@@ -389,22 +389,34 @@ public class MainSceneTests
             GameManager.PopupType = PopupTypeEnum.FortuneWheel;
         GameManager.Instance!.RestartLevel();
         for (var tap = 0; tap < 10; tap++)
-            Tap(pause: 13);
+            TapUpgrade(run, pause: 13);
         Assert.Equal(wheelOpens, FortuneWheelPopup.IsShowed);
         Assert.Equal((5000u, 30u), (CoinsManager.Instance!.CoinsValue, CoinsManager.Instance.GemsValue));
         if (wheelOpens)
             return;
         run.Step(25);
-        Tap(pause: 5);
+        TapUpgrade(run, pause: 5);
         Assert.NotEqual(5000u, CoinsManager.Instance.CoinsValue);
+    }
 
-        void Tap(int pause)
-        {
-            run.Pointer.Down(540, 180);
-            run.Step(5);
-            run.Pointer.Up();
-            run.Step(pause);
-        }
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(4, 14)]
+    public void Upgrades_can_be_bought_by_a_player_who_keeps_tapping(int tapsPerSecond, int taps)
+    {
+        using var run = Start([], static () => Product.PlayBefore(10, 0));
+        GameManager.Instance!.RestartLevel();
+        for (var tap = 0; tap < taps; tap++)
+            TapUpgrade(run, pause: 60 / tapsPerSecond - 5);
+        Assert.NotEqual(5000u, CoinsManager.Instance!.CoinsValue);
+    }
+
+    private static void TapUpgrade(GameRun run, int pause)
+    {
+        run.Pointer.Down(540, 180);
+        run.Step(5);
+        run.Pointer.Up();
+        run.Step(pause);
     }
 
     [Fact]
