@@ -89,7 +89,9 @@ internal static class DrivenGames
                 AddToCamera = (scene, camera) =>
                 {
                     game.View?.Invoke(scene, camera);
-                    BelowTarget.AddTo(scene, camera.Above<CameraMove>()!);
+                    // A vehicle that drives to the target on a road can't be too low.
+                    if (place is not MegaRampCourse)
+                        BelowTarget.AddTo(scene, camera.Above<CameraMove>()!);
                 },
                 HoldText = game.SteersFor ?? MainParts.ToDrive,
                 SteersFor = game.SteersFor,

@@ -34,7 +34,7 @@ internal sealed class MissWatch : Component
             // Below the target, measure at the first hit. Later, the wreck lies on the ground, and the flight would seem lower than it was.
             && (left <= 0 || isAboveCourse && left < TooLowWithin && vehicle.afterFirstHit && target.MissedBy == default)
         )
-            target.MissedBy = Bullseye.MissOf(Transform, flier.Position);
+            target.MissedBy = Bullseye.MissOf(Transform, flier.Position, onRoad: vehicle.itsMegaRampCar);
         _passed |= left <= 0;
         if (left >= -MissedBehind)
             return;

@@ -42,6 +42,9 @@ internal static class Bullseye
 
     public const float Middle = Foot + Size / 2;
 
+    /// <summary>Half the width of the disc's lowest row of tiles, in metres.</summary>
+    private const float FootHalfWidth = 2.5f * Tile;
+
     /// <summary>
     /// How far a vehicle must overlap the disc to hit it, in metres for a target of size 1. Players then see every hit: a vehicle that only
     /// brushes the edge seems to pass beside or below the disc.
@@ -111,12 +114,15 @@ internal static class Bullseye
     /// <summary>
     /// How far a vehicle at this place is outside the edge of the disc, in metres to the right (X) or upward (Y). The other value is 0.
     /// </summary>
-    public static Vector2 MissOf(Transform target, Vector3 place)
+    /// <param name="onRoad">Whether the vehicle drives to the target on a road. It is never too low then.</param>
+    public static Vector2 MissOf(Transform target, Vector3 place, bool onRoad = false)
     {
         const float half = Size / 2;
         var at = target.ToLocal(place);
         var sideways = at.X;
         var above = at.Y - Middle;
+        if (onRoad && above < 0)
+            return new Vector2(MathF.CopySign(Math.Max(Math.Abs(sideways) - FootHalfWidth, 1) * target.Scale.Y, sideways), 0);
         var isSideways = Math.Abs(sideways) > SidewaysFrom * Math.Abs(above);
         var (far, near) = isSideways ? (sideways, above) : (above, sideways);
         var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Scale.Y, far);

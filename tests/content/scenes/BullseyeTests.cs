@@ -6,17 +6,25 @@ public class BullseyeTests
 {
     /// <param name="right">Distance from the disc's middle to the right, as a fraction of the disc's radius.</param>
     /// <param name="up">Distance from the disc's middle upward, as a fraction of the disc's radius.</param>
+    /// <param name="onRoad">Whether the vehicle drives to the target. It is never too low then.</param>
     [Theory]
     [InlineData(0.95f, -1.05f, 1, 0)]
     [InlineData(-0.95f, -1.05f, -1, 0)]
     [InlineData(0.4f, -1.05f, 0, -1)]
     [InlineData(0.95f, -1.5f, 0, -1)]
-    public void Vehicle_that_misses_diagonally_is_too_low_only_if_it_is_far_below(float right, float up, int sideways, int above)
+    [InlineData(0.95f, -1.5f, 1, 0, true)]
+    public void Vehicle_that_misses_diagonally_is_too_low_only_if_it_is_far_below(
+        float right,
+        float up,
+        int sideways,
+        int above,
+        bool onRoad = false
+    )
     {
         using var run = FreshRun.Start();
         run.Load(static s => s.Object("Target"));
         var place = new Vector3(right, up, 0) * Bullseye.Size / 2 + new Vector3(0, Bullseye.Middle, 0);
-        var miss = Bullseye.MissOf(Search.Named("Target")!.Transform, place);
+        var miss = Bullseye.MissOf(Search.Named("Target")!.Transform, place, onRoad);
         Assert.Equal((sideways, above), (Math.Sign(miss.X), Math.Sign(miss.Y)));
     }
 }
