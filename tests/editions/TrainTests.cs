@@ -168,6 +168,22 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
+    public void Purchase_saves_the_upgrade_together_with_the_coins()
+    {
+        for (var step = 0; step < 11; step++)
+            Preferences.Set($"TutorialStep{step}", 0);
+        Preferences.Set("train_coins", 5000);
+        _run.Load("Main");
+        _run.Step(10);
+        TrainUpgradesManager.Instance!.UpgradeButtonClicked(TrainUpgradesManager.Power);
+        var coins = TrainCoinsManager.Instance!.GetCoins();
+        TrainUpgradesManager.Instance.UpgradeButtonClicked(TrainUpgradesManager.Power);
+        Assert.Equal(2, TrainUpgradesManager.Instance.GetLevel(TrainUpgradesManager.Power));
+        // The second purchase is written once, so the save before that is from before the purchase.
+        Assert.Contains($"train_coins\t{coins}\n", File.ReadAllText(Path.Combine(Folders.Data, "preferences.txt.previous")));
+    }
+
+    [Fact]
     public void First_level_begins_again_after_the_last_one()
     {
         Product.ChooseLevel(2);

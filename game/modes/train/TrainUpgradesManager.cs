@@ -80,9 +80,15 @@ public sealed class TrainUpgradesManager : Component
         if (upgradeIndex == upgradeForFreeIndex)
             upgradeForFreeIndex = -1;
         else if (wallet.CanAfford(cost))
+        {
+            // Paying saves the game. Save the upgrade with it, so that a killed game can't take the coins without giving the upgrade.
+            Preferences.Set(Key(upgradeIndex), upgrades[upgradeIndex] + 1);
             wallet.DecCoins(cost);
+        }
         else
+        {
             return;
+        }
         upgrades[upgradeIndex]++;
         var tutorial = TrainGameTutorial.Instance;
         if (upgradeIndex == Power)
