@@ -1,5 +1,6 @@
 using Game;
 using GameContent;
+using SDL;
 
 namespace Program;
 
@@ -31,14 +32,24 @@ internal static class Program
         }
         catch (OptionException error)
         {
-            Console.Error.WriteLine(error.Message);
+            Complain(error.Message);
             return 2;
         }
         catch (StartException error)
         {
-            Console.Error.WriteLine(error.Message);
+            Complain(error.Message);
             return 1;
         }
+    }
+
+    /// <summary>
+    /// Writes to the console why the game can't start. If there is no console, as in the published game on Windows, a message box shows it.
+    /// </summary>
+    private static unsafe void Complain(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        if (ReferenceEquals(Console.OpenStandardError(), Stream.Null))
+            SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Product.Name, reason, null);
     }
 
     /// <summary>Loads the requested scene and level.</summary>
