@@ -111,9 +111,12 @@ internal sealed unsafe class GameWindow : IDisposable
     private static (int Width, int Height) FitToDisplay(int width, int height)
     {
         SDL_Rect area;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &area) || area.w <= 0)
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayUsableBounds(display, &area) || area.w <= 0)
             return (width, height);
-        var scale = Math.Min(1, Math.Min((float)area.w / width, (area.h - 60f) / height));
+        // Leaves room for the title bar, which grows with the display's scale. The window is centred, so as much stays free below it.
+        var free = 2 * 32 * Math.Max(1, SDL_GetDisplayContentScale(display));
+        var scale = Math.Min(1, Math.Min((float)area.w / width, (area.h - free) / height));
         return ((int)(width * scale), (int)(height * scale));
     }
 
