@@ -63,7 +63,8 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0");
         // The press that brings the window to the front also counts in the game. Otherwise, holding it would do nothing.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-        if (hidden)
+        // This driver draws without a display. It needs EGL, which Windows lacks, so Windows hides a window of its usual driver.
+        if (hidden && !OperatingSystem.IsWindows())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             return Fail("there is no display", hidden);
