@@ -42,7 +42,11 @@ internal sealed class GpuTarget : IDisposable
                 0
             );
         else
+        {
             gl.DrawBuffer(DrawBufferMode.None);
+            // OpenGL 3.3 doesn't draw into an image without colours unless reading them is turned off, too.
+            gl.ReadBuffer(ReadBufferMode.None);
+        }
         if (Depth is not null)
             gl.FramebufferTexture2D(
                 FramebufferTarget.Framebuffer,
