@@ -6,7 +6,7 @@ internal static class InterfaceShader
         layout(location = 0) in vec2 position;
         layout(location = 1) in vec2 uv;
         layout(location = 2) in vec4 color;
-        layout(location = 3) in int kind;
+        layout(location = 3) in uint kind;
         layout(location = 4) in vec4 shape;
 
         uniform vec2 screen;
@@ -20,7 +20,7 @@ internal static class InterfaceShader
             gl_Position = vec4(position / screen * 2.0 - 1.0, 0.0, 1.0);
             point = uv;
             tint = color;
-            how = kind;
+            how = int(kind);
             box = shape;
         }
         """;
