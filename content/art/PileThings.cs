@@ -184,7 +184,7 @@ internal static class PileThings
         return new MeshBuilder(720) { Variation = 0.03f }.Build($"rocket box {kind % 3}", mesh =>
         {
             mesh.Paint(colors[kind % 3]).Box(new(0, 0.5f, 0), new(1.5f, 1, 1.2f), 0.04f);
-            mesh.Paint(Palette.Yellow).Box(new(0, 0.5f, 0), new(0.5f, 0.5f, 1.24f)).Box(new(0, 0.94f, 0), new(1.53f, 0.12f, 1.23f));
+            mesh.Paint(Palette.Yellow).Box(new(0, 0.5f, 0), new(0.5f, 0.5f, 1.24f)).Box(new(0, 0.95f, 0), new(1.53f, 0.12f, 1.23f));
             for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
                 mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Cyan).Cone(new(i * 0.36f - 0.54f, 1, 0), 0.15f, 0.4f, 5);
         });

@@ -30,7 +30,8 @@ internal static class TracksideArt
                         pen.OneOf(Palette.GrassLight, Palette.GrassDark, Lawn.Earth),
                         flat,
                         source.Range(0.7f, 2f),
-                        source.Range(0, 3)
+                        // Neighbouring patches overlap, so their heights differ. All are above most of the uneven ground.
+                        source.Range(2, 5) + i % 3 / 3f
                     );
                     if (i % 3 == 0)
                         TrackKind.AddFlowers(pen, flat);

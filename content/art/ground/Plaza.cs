@@ -348,10 +348,11 @@ internal static class Plaza
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 var at = new Vector2(side * (NightThings.LanternOffset - 1.5f), z);
-                pen.Patch(Color.Hex("9890A8"), at, 5.4f, 1, 1.3f);
-                pen.Patch(Color.Hex("AF9A9C"), at, 4.2f, 2, 1.3f);
-                pen.Patch(Color.Hex("CBA98C"), at, 2.9f, 3, 1.3f);
-                pen.Patch(Color.Hex("F2CC88"), at, 1.5f, 4, 1.3f);
+                // The light uses half layers, because the beds, arrows and lines below it use whole ones.
+                pen.Patch(Color.Hex("9890A8"), at, 5.4f, 2.5f, 1.3f);
+                pen.Patch(Color.Hex("AF9A9C"), at, 4.2f, 3.5f, 1.3f);
+                pen.Patch(Color.Hex("CBA98C"), at, 2.9f, 4.5f, 1.3f);
+                pen.Patch(Color.Hex("F2CC88"), at, 1.5f, 5.5f, 1.3f);
             }
     }
 

@@ -222,12 +222,12 @@ internal static class DeskThings
         mesh.Paint(Palette.CarRed).Box(new(-110, 140, -6), new(70, 20, 4), 2).Box(new(-114, 155, -6), new(36, 18, 4), 2);
         mesh.Paint(Palette.Dark)
             .Push()
-            .Move(-134, 130, -8)
+            .Move(-134, 130, -9)
             .Turn(90, 0, 0)
             .Cylinder(default, 10, 4, 12)
             .Pop()
             .Push()
-            .Move(-86, 130, -8)
+            .Move(-86, 130, -9)
             .Turn(90, 0, 0)
             .Cylinder(default, 10, 4, 12)
             .Pop();

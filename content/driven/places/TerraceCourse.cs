@@ -161,7 +161,8 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
                 var right = Math.Max(side * 4, side * 16.5f);
                 var isPool = (i + side) % 3 != 0;
                 pen.Field(Rim, left - 0.3f, near - 0.4f, right + 0.3f, far + 0.4f);
-                pen.Field(isPool ? Pool : Ripe, left, near, right, far, 0.5f);
+                // Riders see the fields from hundreds of metres away, where smaller differences in height would flicker.
+                pen.Field(isPool ? Pool : Ripe, left, near, right, far, 3);
                 // Rows of rice.
                 for (var row = 0; row < 6 && !pen.IsFar; row++)
                     pen.Field(
@@ -170,7 +171,7 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
                         near + 0.6f + row * 1.5f,
                         right - 0.4f,
                         near + (isPool ? 1.1f : 1.4f) + row * 1.5f,
-                        1
+                        4
                     );
                 if (isPool)
                     pen.Put(
@@ -216,8 +217,9 @@ internal sealed class TerraceCourse() : EditionCourse("Terraces")
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var isPool = (i / pitch + side) % 3 != 0;
-                Lay(Rim, CausewayHalf, pen.Half, i, i + pitch, 0.1f);
-                Lay(Palette.RailRed, CausewayHalf - 0.25f, CausewayHalf, i, i + pitch, 0.1f);
+                // The rims are just above the plain sheet that covers the deck during take-off.
+                Lay(Rim, CausewayHalf, pen.Half, i, i + pitch, 0.11f);
+                Lay(Palette.RailRed, CausewayHalf - 0.25f, CausewayHalf, i, i + pitch, 0.11f);
                 Lay(isPool ? Pool : Ripe, CausewayHalf + 0.3f, pen.Half - 0.2f, i + 0.2f, i + pitch - 0.2f, 0.12f);
                 for (var row = 0; row < pitch; row++)
                     Lay(

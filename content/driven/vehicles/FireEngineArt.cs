@@ -36,7 +36,7 @@ internal sealed class FireEngineArt(CarShape car) : CarArt(car)
         mesh.Paint(Car.Paint).Side(2.3f, 0.1f, new(-2.6f, 0.95f), new(-2.6f, 2.5f), new(0.7f, 2.5f), new(0.7f, 0.95f));
         mesh.Side(2.34f, 0.12f, new(0.75f, 0.75f), new(0.75f, 2.62f), new(2.1f, 2.62f), new(2.6f, 1.75f), new(2.66f, 0.75f));
         mesh.Paint(Palette.Dark).Box(new(0, 0.8f, -0.2f), new(1.5f, 0.4f, 5), 0.08f);
-        mesh.Paint(Car.Accent).Box(new(0, 1.42f, -0.95f), new(2.34f, 0.26f, 3.3f)).Box(new(0, 1.42f, 1.7f), new(2.38f, 0.26f, 1.86f));
+        mesh.Paint(Car.Accent).Box(new(0, 1.42f, -0.95f), new(2.34f, 0.26f, 3.34f)).Box(new(0, 1.42f, 1.7f), new(2.38f, 0.26f, 1.86f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             // Shutters over the compartments for hoses.

@@ -122,7 +122,7 @@ internal static class StrikerArt
         mesh.Paint(Palette.Yellow).Beam(top, heel, 0.4f, 0.34f, 0.05f).Beam(heel, toe, 0.85f, 0.34f, 0.1f);
         foreach (
             var (from, to, color) in (ReadOnlySpan<(float, float, Color)>)
-                [(0, 0.2f, Palette.Dark), (0.45f, 0.56f, Palette.CarRed), (0.64f, 0.75f, Palette.CarRed)]
+                [(-0.01f, 0.2f, Palette.Dark), (0.45f, 0.56f, Palette.CarRed), (0.64f, 0.75f, Palette.CarRed)]
         )
             mesh.Paint(color).Beam(Vector3.Lerp(top, heel, from), Vector3.Lerp(top, heel, to), 0.45f, 0.39f, 0.03f);
         mesh.Paint(Palette.Dark);

@@ -21,9 +21,10 @@ internal static class ThrowStands
             mesh.Push()
                 .Turn(0, i * 360f / fields, 0)
                 .Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
-                .Box(new(0, 0.34f, 0.72f), new(0.42f, 0.68f, 0.12f))
+                // Neighbouring boxes overlap, so every other one is a little lower.
+                .Box(new(0, 0.34f - i % 2 * 0.005f, 0.72f), new(0.42f, 0.68f, 0.12f))
                 .Pop();
-        return mesh.Paint(Palette.RailRed).Cylinder(default, 0.7f, 0.68f, fields).Build("stand drum");
+        return mesh.Paint(Palette.RailRed).Cylinder(default, 0.7f, 0.69f, fields).Build("stand drum");
     });
 
     /// <summary>A temple's altar: a round stone with golden rays on blue tiles.</summary>
