@@ -32,7 +32,8 @@ internal sealed class FrontSide(Surroundings around)
     private const float TurnRate = 4;
 
     /// <summary>
-    /// The camera cuts to an angle that is farther away than this, in degrees. On the way there, it would pass close to the vehicle.
+    /// On the result screen, and where a fence is in the way, the camera cuts to an angle that is farther away than this, in degrees. On
+    /// the way there, it would pass close to the vehicle.
     /// </summary>
     private const float MaxSwing = 90;
 
@@ -68,7 +69,10 @@ internal sealed class FrontSide(Surroundings around)
             || !IsFree(seen with { Turn = kept }, middle, pads)
         )
             _chosen = Choose(seen with { Turn = _current }, nose, middle, pads);
-        if (Math.Abs(_chosen.Value - _current) > MaxSwing)
+        // Check half the distance, because the camera comes nearer beside a fence.
+        var halfway = seen with { Turn = (_current + _chosen.Value) / 2, Reach = seen.Reach / 2 };
+        var canSwing = GameManager.inGameplay && Standpoints.IsOnCourse(middle + halfway.Shot.Position, middle);
+        if (!canSwing && Math.Abs(_chosen.Value - _current) > MaxSwing)
             _current = _chosen.Value;
         return _current = Maths.Lerp(_current, _chosen.Value, TurnRate * Time.RealDelta);
     }
