@@ -304,6 +304,15 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float HalfCourseWidth = 15;
 
     /// <summary>
+    /// The camera may always stand this much farther out than the vehicle, in metres, even beyond a fence. Otherwise it would jump toward
+    /// a vehicle that reaches the fence.
+    /// </summary>
+    private const float MinRoomAtFence = 2;
+
+    /// <summary>Smallest distance between camera and vehicle beside a fence, as a fraction of the usual distance.</summary>
+    private const float MinShareAtFence = 0.75f;
+
+    /// <summary>
     /// Factor for the camera's distance while the result is shown: for a vehicle alone, and for one with somebody on its roof after a win
     /// and after a loss. With that person the distance is larger, so that no text covers his head.
     /// </summary>
@@ -581,16 +590,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Whether there is no fence between the camera and the vehicle.</summary>
     public static bool IsOnCourse(Vector3 camera, Vector3 middle) => Math.Abs(camera.X) < Math.Max(HalfCourseWidth, Math.Abs(middle.X));
 
-    /// <summary>Moves the camera nearer instead of through a fence.</summary>
+    /// <summary>Moves the camera nearer instead of through a fence, but not so near that the vehicle fills the screen.</summary>
     private static OrbitShot InsideFence(OrbitShot seen, Vector3 middle)
     {
-        if (Math.Abs(middle.X) > HalfCourseWidth || IsOnCourse(middle + seen.Shot.Position, middle))
-            return seen;
         var sideways = MathF.Sin(seen.Turn * Maths.ToRadians);
-        return seen with
-        {
-            Reach = Math.Max((HalfCourseWidth - middle.X * Math.Sign(sideways)) / Math.Abs(sideways), Math.Min(MinDistance, seen.Reach)),
-        };
+        var room = Math.Max(HalfCourseWidth - middle.X * Math.Sign(sideways), MinRoomAtFence);
+        return seen with { Reach = Maths.Clamp(room / Math.Abs(sideways), seen.Reach * MinShareAtFence, seen.Reach) };
     }
 
     /// <summary>
