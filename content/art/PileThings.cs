@@ -9,6 +9,9 @@ internal static class PileThings
     private static readonly Color WetSand = Color.Hex("FFDC8E");
     private static readonly Color Cement = Color.Hex("E9E4DA");
 
+    /// <summary>Number of parts of a bouncy castle.</summary>
+    public const int CastleParts = 15;
+
     /// <summary>Half the width of a gate, in metres.</summary>
     public const float GateHalfWidth = 1.7f;
 
@@ -262,35 +265,41 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>A bouncy castle, open toward -z, with a cushion as its floor.</summary>
-    public static Mesh BouncyCastle(float width, float depth) =>
+    /// <summary>A part of a bouncy castle, which is open toward -z.</summary>
+    /// <param name="part">0 is the floor, a cushion. 1 and 2 are the sides. The other parts are the tubes of the back wall.</param>
+    public static Mesh BouncyCastle(float width, float depth, int part) =>
         ContentStore.Shared(
-            $"mesh bouncy castle {width} {depth}",
+            $"mesh bouncy castle {width} {depth} {part}",
             () =>
                 new MeshBuilder(726) { Variation = 0.02f }.Build(
                     "bouncy castle",
                     mesh =>
                     {
                         Color[] colors = [Palette.Yellow, Palette.RailRed, Palette.Cyan, Palette.Pink];
-                        const int tubes = 12;
+                        const int tubes = CastleParts - 3;
                         const float height = 6.5f;
                         var tubeWidth = width / tubes;
                         for (var i = 0; i < tubes; i++)
                         {
                             var x = (i + 0.5f) * tubeWidth - width / 2;
+                            // Every other tube is higher, as on real bouncy castles.
+                            var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
+                            if (part == i + 3)
+                                mesh.Paint(colors[i % 4])
+                                    .Box(new(x, top / 2, -tubeWidth / 2), new(tubeWidth * 1.02f, top, tubeWidth), mesh.Coarse ? 0 : 0.7f);
+                            if (part != 0)
+                                continue;
                             mesh.Paint(colors[i % 2 * 2]).Box(new(x, 0.1f, -depth / 2), new(tubeWidth * 1.02f, 0.9f, depth), 0.3f);
                             // Quilting, so that the floor does not look empty from close by.
                             mesh.Paint(Color.Lerp(colors[i % 2 * 2], Palette.Navy, 0.22f));
                             for (var z = 1f; z < depth && !mesh.Coarse; z += 1.6f)
                                 mesh.Box(new(x, 0.55f, -z), new(tubeWidth * 0.8f, 0.02f, 0.12f))
                                     .Box(new(x, 0.55f, -z - 0.8f), new(0.3f, 0.02f, 0.3f));
-                            // Every other tube is higher, as on real bouncy castles.
-                            var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
-                            mesh.Paint(colors[i % 4])
-                                .Box(new(x, top / 2, -tubeWidth / 2), new(tubeWidth * 1.02f, top, tubeWidth), mesh.Coarse ? 0 : 0.7f);
                         }
                         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                         {
+                            if (part != (side < 0 ? 1 : 2))
+                                continue;
                             for (var i = 0; i < 3; i++)
                                 mesh.Paint(colors[(i + 1) % 4])
                                     .Rod(

@@ -10,14 +10,25 @@ internal static class BouncyFloor
     private const float Bounciness = 0.85f;
 
     /// <param name="front">Z coordinate where the inflatable castle begins, relative to the target. It ends below the target.</param>
-    public static void PutCastle(SceneBuilder s, SceneObject place, float front) =>
-        Put(s, place, PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte, front);
+    public static void PutCastle(SceneBuilder s, SceneObject place, float front)
+    {
+        var skin = Put(s, place, Part(1), Paints.Matte, front);
+        for (var i = 2; i < PileThings.CastleParts; i++)
+            s.Put("Wall", Part(i), Paints.Matte, skin);
+        // Things with a ClearView are never hidden by OpenSight. This keeps the cushion visible below the vehicle.
+        s.Put("Cushion", Part(0), Paints.Matte, skin).Add<ClearView>();
+        // Take the walls away from the pile's ClearView, which goes by the origins of things, so that OpenSight hides those in the way.
+        skin.Transform.Parent!.Parent = place.Transform.Parent;
+
+        Mesh Part(int part) => PileThings.BouncyCastle(Backstop.Width, -front, part);
+    }
 
     /// <param name="front">Z coordinate where the floor begins, relative to the target. It ends below the target.</param>
-    public static void Put(SceneBuilder s, SceneObject place, Mesh look, Material paint, float front)
+    /// <returns>The visible part of the floor. Its children wobble with it.</returns>
+    public static SceneObject Put(SceneBuilder s, SceneObject place, Mesh look, Material paint, float front)
     {
         var floor = s.Object("Floor", place);
-        s.Put("Skin", look, paint, floor);
+        var skin = s.Put("Skin", look, paint, floor);
         var wobble = floor.Add<ClipPlayer>();
         wobble.PlayAutomatically = false;
         wobble.AddClip(
@@ -37,5 +48,6 @@ internal static class BouncyFloor
         bounce.constantVelocityToAdd = 0;
         bounce.trampolineForwardFactor = 0;
         bounce.clipsOnTrigger = [ClipType.bounceCartoon];
+        return skin;
     }
 }
