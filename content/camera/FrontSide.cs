@@ -69,12 +69,17 @@ internal sealed class FrontSide(Surroundings around)
             || !IsFree(seen with { Turn = kept }, middle, pads)
         )
             _chosen = Choose(seen with { Turn = _current }, nose, middle, pads);
-        // Check half the distance, because the camera comes nearer beside a fence.
-        var halfway = seen with { Turn = (_current + _chosen.Value) / 2, Reach = seen.Reach / 2 };
-        var canSwing = GameManager.inGameplay && Standpoints.IsOnCourse(middle + halfway.Shot.Position, middle);
-        if (!canSwing && Math.Abs(_chosen.Value - _current) > MaxSwing)
+        if (Math.Abs(_chosen.Value - _current) > MaxSwing && !(GameManager.inGameplay && CanSwingTo(_chosen.Value, seen, middle)))
             _current = _chosen.Value;
         return _current = Maths.Lerp(_current, _chosen.Value, TurnRate * Time.RealDelta);
+    }
+
+    /// <summary>Whether there is no fence halfway to this angle.</summary>
+    private bool CanSwingTo(float turn, OrbitShot seen, Vector3 middle)
+    {
+        // Check half the distance, because the camera comes nearer beside a fence.
+        var halfway = seen with { Turn = (_current + turn) / 2, Reach = seen.Reach / 2 };
+        return Standpoints.IsOnCourse(middle + halfway.Shot.Position, middle);
     }
 
     private float Choose(OrbitShot seen, float nose, Vector3 middle, YieldingWall? pads)

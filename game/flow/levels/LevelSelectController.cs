@@ -73,7 +73,7 @@ public sealed partial class LevelSelectController : Component
     /// <summary>
     /// Whether the main scene, which is built again after the game was killed, still has to give the player the vehicle of a new level.
     /// </summary>
-    private bool _nextLevelIsNew;
+    private bool _owesVehicle;
 
     /// <summary>Raised when the controller has finished its first frame.</summary>
     public static event LevelControllerInitialized? InitializedEvent;
@@ -212,7 +212,7 @@ public sealed partial class LevelSelectController : Component
         if (LevelIndexByPrefsID(Preferences.Get(WonLevelKey, NotRead)) is >= 0 and var won)
         {
             // The game was killed on the result screen. The main scene has to be built again, because it was built for the won level.
-            _nextLevelIsNew = NewCarCounterManager.DoForceDefaultCarOnNewLevel;
+            _owesVehicle = NewCarCounterManager.DoForceDefaultCarOnNewLevel;
             HoldForOneRun(won);
             SetCurrentLevel(won + 1);
             Scenes.Load(Object.Scene.Name);
@@ -239,7 +239,7 @@ public sealed partial class LevelSelectController : Component
         PassRandomVariantOn();
         UnsubscribeBoards();
         ForgetWin();
-        if (_nextLevelIsNew)
+        if (_owesVehicle)
             NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
     }
 
