@@ -231,7 +231,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (!isOver && Pads != null && !CrashLanding.IsHere)
             return Moment.Pads;
         _sureTime -= Time.Delta;
-        if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
+        // A car on a road can roll out without hitting anything.
+        var hasRolledOut = isOver && vehicle.itsMegaRampCar;
+        if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit && !hasRolledOut)
             return EndsSoon(vehicle) ? Moment.Landing : null;
         if (vehicle.isOnWaterHit)
             return Moment.Miss;

@@ -159,6 +159,7 @@ internal sealed class OpenSight
             if (Sightline.Crosses(thing, camera, toPoint * Math.Max(1 - ContactLength / toPoint.Length(), 0)))
                 return true;
         }
-        return false;
+        // Spectators disappear together with their grandstand.
+        return thing.Transform.Parent?.Object.Get<MeshKind>() is { } carrier && IsScenery(carrier) && Covers(carrier, camera, vehicle);
     }
 }

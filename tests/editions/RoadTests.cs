@@ -38,6 +38,21 @@ public sealed class RoadTests
         Assert.True(run.StepUntil(static () => RearWheelDrive.carStopped, 2.5));
     }
 
+    [Fact]
+    public void Result_screen_shows_a_car_that_rolled_out_without_hitting_anything()
+    {
+        using var run = WaitingRun.Start("Pellamar");
+        run.Pointer.Down(540, 900);
+        var car = NewCarCounterManager.Instance!.CarScript!;
+        Assert.True(run.StepUntil(() => car.braking, 30));
+        run.Pointer.Up();
+        car.Rigid.Velocity = Vector3.Zero;
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
+        run.Step(150);
+        Assert.False(car.afterFirstHit);
+        Assert.InRange(Camera.Main!.WorldToViewport(car.Transform.Position).Y, 0.4f, 0.6f);
+    }
+
     /// <summary>Minimum width of the vehicle on screen, as a fraction of the frame's width.</summary>
     private const float MinVehicleWidth = 0.45f;
 

@@ -15,6 +15,7 @@ internal abstract class RearCornerView : EditionView
     /// <summary>Speed at which the vehicle turns into the drift. With 1, the turn takes a second; with 2, half a second.</summary>
     private const float SlideRate = 2.2f;
 
+    private readonly OpenSight _sight = new();
     private RunView _view = null!;
     private Closeups _closeups = null!;
     private float _slope;
@@ -85,5 +86,10 @@ internal abstract class RearCornerView : EditionView
                 vehicle.Get<DriftPose>()?.Show(_slide, Tilt * Maths.Soften(_road));
         }
         base.CameraStep();
+        if (rig.cameraState == CameraMove.State.downhill)
+            _sight.CollectScenery();
+        // After the landing, a vehicle that leaves the road passes behind grandstands.
+        if (_road > 0 && rig.target.OrNone() is { } followed)
+            _sight.Clear(rig.Cam.Transform.Position, followed);
     }
 }
