@@ -141,10 +141,14 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
     };
 
     /// <summary>
-    /// How far the pyramid stands behind the target, in metres. Players see it from each dune and know where to go. It is too far away for
-    /// winners to roll into it.
+    /// How far the pyramid stands behind the target, in metres. Players see it from each dune and know where to go.
     /// </summary>
     private const float PyramidDistance = 175;
+
+    /// <summary>The camera is outside the pyramid if it is farther than this from the pyramid's middle, in metres.</summary>
+    private const float PyramidRadius = 100;
+
+    private SceneObject? _pyramid;
 
     /// <summary>The dune below the ramp ends this far before the ramp does, in metres.</summary>
     private const float DuneEnd = 5;
@@ -270,14 +274,21 @@ internal sealed class DuneCourse() : EditionCourse("Dunes")
         Vector3 On(float x, float z) => new(x, HeightAt(x, z) - 0.4f, z);
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target);
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        BurstBehind.Put(s, target);
+        // Remove the pyramid after the hit, because winners can roll on to the place where it stands.
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(_pyramid!, static pyramid => pyramid.SetActive(false));
+    }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
         Stands.Frame(s, goal, CourseHalfWidth + 4, 18, 3);
         FinishField.Strew(s, goal);
-        s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, goal, new Vector3(0, -2, PyramidDistance)).WithoutShadow();
+        _pyramid = s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, goal, new Vector3(0, -2, PyramidDistance)).WithoutShadow();
+        // Vehicles that have missed the target can also roll into the pyramid.
+        _pyramid.Add<ClearView>().near = PyramidRadius;
         for (var i = 0; i < 6; i++)
             s.Put(
                 "Obelisk",
