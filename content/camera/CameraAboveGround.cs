@@ -35,8 +35,10 @@ internal sealed class CameraAboveGround : CameraControl
         if (lift <= 0)
             return;
         var lifted = place + lift * Vector3.UnitY;
+        // The winner on screen can be far from the hidden vehicle that the rig follows.
+        var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         if (
-            rig.target.OrNone() is { Position: var followed }
+            (winner?.Place ?? rig.target.OrNone()?.Position) is { } followed
             && new Vector2(followed.X - place.X, followed.Z - place.Z).Length() > MinDistance
         )
             mount.Rotation =

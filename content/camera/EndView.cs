@@ -168,7 +168,13 @@ internal sealed class EndView : CameraControl
                 ?? giant?.Seen(_page)
                 ?? (fallen is null ? _page.Of(missed, height) : FullLength.From(wonFrom, _page, -wonBeside))
         );
-        end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _missTurn };
+        end = end with
+        {
+            Reach = end.Reach * (winner is null ? distance : 1),
+            Turn = end.Turn + _missTurn,
+            // Turn the point at which the camera looks, too. Otherwise the person would move out of the picture.
+            Look = Vector3.Transform(end.Look, Maths.FromEuler(0, _missTurn, 0)),
+        };
         _detour = Maths.Lerp(_detour, FreeDetour(end), DetourRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _detour }, Maths.Soften(_progress)).Shot;
         cameraTransform.SetPose(_followedPlace + shot.Position, shot.Rotation);

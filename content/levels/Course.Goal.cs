@@ -14,8 +14,8 @@ internal abstract partial class Course
     private const float MinWallDepth = 12;
 
     /// <summary>
-    /// Height of the invisible block at the back of the wall in the main edition, in metres. It stops vehicles that drive on after their
-    /// landing. A higher block would throw low flying vehicles up.
+    /// Height of the invisible block at the back of the wall in the main edition and for motorbikes, in metres. It stops vehicles that
+    /// drive on after their landing. A higher block would throw low flying vehicles up, and a rider could come to rest on top of it.
     /// </summary>
     private const float LowSolidHeight = 1;
 
@@ -239,7 +239,7 @@ internal abstract partial class Course
         slowMotion.initMinTimeScale = 0.25f;
         yielding.blow = slowMotion;
         var height = Math.Max(Bullseye.Foot - 0.5f, Bullseye.Reach);
-        var solid = Levels.IsProduct ? (lowering + LowSolidHeight) / size : Bullseye.Reach;
+        var solid = Levels.IsProduct || EditionSet.Motorbikes.HasCurrent ? (lowering + LowSolidHeight) / size : Bullseye.Reach;
         wall.AddSolid(new Vector3(0, solid / 2, Backstop.Back), new Vector3(2 * CourseHalfWidth, solid, 2));
         wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * CourseHalfWidth, height, depth));
         return wall;

@@ -60,7 +60,7 @@ internal sealed class WinnersDouble : Winner
     public (Pair Falling, Pair Down)? withTarget;
 
     /// <summary>The shot of the winner and the target behind him during the result screen.</summary>
-    public Pair resultShot = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
+    public Pair resultShot = new(new(0, -0.1f), 7.4f, new(0, -0.02f), 58, 3);
 
     /// <summary>Direction from which the winner is seen after he lands, in degrees: 0 from the front, 90 from his right.</summary>
     public float seenFrom = 37;
