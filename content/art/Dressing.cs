@@ -203,6 +203,9 @@ internal static class Dressing
 
     /// <summary>A fence along both sides of a course, merged into long pieces.</summary>
     /// <param name="part">Returns the mesh for the part of the fence with a given number, or null for a gap.</param>
+    /// <param name="perPiece">
+    /// Number of parts in a piece. <see cref="OpenSight"/> can hide a piece that covers the vehicle only if the piece is shorter than 40 m.
+    /// </param>
     public static void Fence(
         SceneBuilder s,
         string name,
@@ -211,10 +214,10 @@ internal static class Dressing
         float from,
         float to,
         float length,
-        Func<int, Mesh?> part
+        Func<int, Mesh?> part,
+        int perPiece = 10
     )
     {
-        const int perPiece = 10;
         var count = (int)((to - from) / length / perPiece) * perPiece;
         for (var first = 0; first < count; first += perPiece)
         {

@@ -214,7 +214,7 @@ internal sealed class DeskCourse() : EditionCourse("Desk")
         s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -RoomWall / 2), new Vector3(0, 180, 0))
             .WithoutShadow();
         PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * CourseHalfWidth - 2, paint: Look.Deck));
-        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
+        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 2, 20, FarEnd - 240, 5, static _ => DeskThings.Ruler, perPiece: 6);
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 * 2 - 1;

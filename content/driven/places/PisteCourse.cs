@@ -278,7 +278,7 @@ internal sealed class PisteCourse() : EditionCourse("Piste")
                 ]
         )
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
-        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 3, 10, FarEnd - 60, 10, static _ => WinterThings.Net);
+        Dressing.Fence(s, Name, scenery, CourseHalfWidth + 3, 10, FarEnd - 150, 10, static _ => WinterThings.Net, perPiece: 2);
         AddLift(s, scenery);
         AddSnowmen(s, scenery);
         if (Aim == Wind)
