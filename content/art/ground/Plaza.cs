@@ -6,6 +6,7 @@ internal static class Plaza
     private const float HalfWidth = 17;
     private const float BedInner = 8.4f;
     private const float BedOuter = 13.4f;
+    private const float KerbWidth = 0.9f;
 
     private static readonly Color Shade = Color.Hex("B59A72");
     private static readonly Color Rose = Color.Hex("D9694C");
@@ -313,7 +314,7 @@ internal static class Plaza
     {
         // Each tile is as long as four of the stone plates that AddStones draws near the camera.
         pen.Tiles(one, other, HalfWidth, 8, 10, covered: (BedInner, BedOuter));
-        pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
+        pen.Kerb(band, inlay, BedOuter + KerbWidth / 2, KerbWidth, 24, 1);
         pen.Beds(bed, BedInner + 0.5f, BedOuter);
         pen.Beds(inlay, BedInner, BedInner + 0.5f);
         if (picture != null)
