@@ -44,6 +44,9 @@ internal abstract partial class Course
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<Ceiling>();
         target.Add<MissWatch>().isAboveCourse = IsAboveCourse;
+        // In the main edition's first round, vehicles land too slowly to be thrown far.
+        if (!Levels.IsProduct || !Levels.IsFirstRound)
+            target.Add<GroundHold>();
         AddPrize(s, target);
         AddStars(s, target);
         // A large target slows vehicles down more. Otherwise they would fly over the things behind it.
