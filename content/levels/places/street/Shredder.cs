@@ -44,7 +44,9 @@ internal static class Shredder
         target.clipsOnTrigger = [ClipType.shredderHit1, ClipType.shredderHit2, ClipType.shredderHit3];
         target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, GapHeight - VehicleMiddleHeight, 3.2f)).Transform;
         // The vehicle is pulled down between the rollers, wherever it comes in.
-        target.shredderPosSpeed = new Vector3(0.4f, 3, 2);
+        target.shredderPosSpeed = new Vector3(2, 3, 2);
+        // The run ends only when the vehicle is flat, so it has to get there soon.
+        target.shredderScaleSpeed = 1.6f;
     }
 
     private static Mesh Frame()

@@ -12,6 +12,12 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Maximum Z coordinate of the shredder. Farther on, the ground is too steep for it.</summary>
     private const float MaxShredderZ = 775;
 
+    /// <summary>
+    /// Minimum distance from the target to the shredder, in metres. A closer one would hide the winners. Courses whose targets are too far
+    /// away for this have no shredder.
+    /// </summary>
+    private const float MinShredderDistance = 150;
+
     /// <summary>Z coordinate at which the streets with traffic end.</summary>
     protected const float TownEnd = 148;
 
@@ -154,8 +160,9 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         LayHeaps(s, goal, TownEnd);
         SeatOnlookers(s, goal, TownEnd);
         PropField.Lay(s, goal, 16, 64, HeapsBehind);
-        var end = Math.Min(Targets[LevelVersion] + ShredderDistance, MaxShredderZ);
-        Shredder.Build(s, goal, new Vector3(0, Rise(end), end - Targets[LevelVersion]));
+        var toShredder = Math.Min(ShredderDistance, MaxShredderZ - Targets[LevelVersion]);
+        if (toShredder >= MinShredderDistance)
+            Shredder.Build(s, goal, new Vector3(0, Rise(Targets[LevelVersion] + toShredder), toShredder));
         Stands.Frame(s, goal, CourseHalfWidth + 5, -14, 4, Awnings, isDim: HasDimStands);
     }
 }
