@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class CloudsCourse() : FarCourse("Clouds")
 {
-    private const float IslandRadius = 62;
+    private const float IslandRadius = 92;
 
     /// <summary>Z coordinate of the first whirlwind.</summary>
     private const float FirstWhirlwind = 240;
