@@ -9,8 +9,8 @@ namespace GameContent;
 internal sealed class MissAdvice : BoardListener
 {
     /// <summary>
-    /// Players who have more than this share of their boost left have lifted the finger too early. Their next flight will be much longer
-    /// if they hold on.
+    /// Players who have more than this share of their boost left have lifted the finger too early, unless they are still holding it down.
+    /// Their next flight will be much longer if they hold on.
     /// </summary>
     private const float MaxBoostLeft = 0.5f;
 
@@ -20,14 +20,14 @@ internal sealed class MissAdvice : BoardListener
     {
         if (board != Board.resultPage)
             return;
-        // Players who passed beside the target get another message, which names the side.
-        var isShort = !GameManager.win && SceneTarget.Ins.OrNone() is not { MissedBy: { X: not 0, Y: >= 0 } };
+        // Players who passed beside or above the target have flown far enough. Another message tells them where they passed it.
+        var isShort = !GameManager.win && SceneTarget.Ins.OrNone() is not { MissedBy: { X: not 0 } or { Y: > 0 } };
         Object.SetActive(isShort);
         if (!isShort)
             return;
         var missed = MissedThrows;
         text.LocalizedStringKey =
-            RearWheelDrive.AvailableBoostTimeNormalized > MaxBoostLeft ? "hold_longer"
+            RearWheelDrive.AvailableBoostTimeNormalized > MaxBoostLeft && !PlayerInput.AnyHeld ? "hold_longer"
             : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
             : SteeringAdvice(missed) is { } steering ? steering
             : CanBuy && !HasPassedTarget && missed.All(static one => one.WasPassedStraight) ? "upgrades_carry"

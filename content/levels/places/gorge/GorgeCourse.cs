@@ -160,6 +160,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
                 new Vector3(0, Depth, BridgeFrom + 6 + i * (BridgeTo - BridgeFrom - 12) / 3)
             );
         AddWater(s, scenery);
+        AddCliffWall(s, scenery);
         foreach (var (i, beside, z) in SidesOfCourse(GorgeEnd + 22, 34))
         {
             var x = beside * (i % 3 == 0 ? 44 : 28);
@@ -197,6 +198,19 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
             side = Chance.Value < FlightStops.SideChangeChance ? -side : side;
         }
         HangingBridge.Put(s, scenery, BridgeFrom, BridgeTo, holes);
+    }
+
+    /// <summary>
+    /// Adds an upright invisible wall at the far cliff, which ends the run of a vehicle that hits it. The sloping cliff itself would throw
+    /// fast vehicles high up, and others would slide down it slowly.
+    /// </summary>
+    private static void AddCliffWall(SceneBuilder s, SceneObject scenery)
+    {
+        var wall = s.Object("CliffWall", scenery);
+        wall.AddSolid(new Vector3(0, Depth / 2, GorgeEnd), new Vector3(100, -Depth, 6));
+        // A low vehicle hits the sloping cliff before it reaches the wall.
+        wall.AddZone(new Vector3(0, Depth / 2 - 3, GorgeEnd - 10), new Vector3(100, -Depth - 6, 20));
+        wall.Add<CliffCrash>();
     }
 
     /// <summary>Adds a river in the gorge, and waterfalls.</summary>
