@@ -34,6 +34,9 @@ public sealed partial class RearWheelDrive
     /// </summary>
     private static double SecondsWithoutHits => VehicleEditions.LateHits.HasCurrent ? 1.25 : 0.5;
 
+    /// <summary>Whether the vehicle has left the ramp behind, so that contacts count as crashes.</summary>
+    public bool IsClearOfRamp => afterJump && SecondsSinceJump > SecondsWithoutHits;
+
     protected override void ContactBegan(Contact contact)
     {
         var other = contact.Other;
@@ -49,7 +52,7 @@ public sealed partial class RearWheelDrive
                 EnableBraking();
             return;
         }
-        afterJumpWithDelay = afterJump && SecondsSinceJump > SecondsWithoutHits;
+        afterJumpWithDelay = IsClearOfRamp;
         if (afterJumpWithDelay)
             Crash(contact, otherBody);
         if (otherBody is not null)

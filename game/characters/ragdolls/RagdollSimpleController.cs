@@ -47,7 +47,8 @@ public sealed class RagdollSimpleController : Component
 
     public void HandleTriggerEnter()
     {
-        if (physicEnabled || rearWheelDrive.OrNone() is { afterJump: false })
+        // The ramp's end presses a fast vehicle down so hard that its passenger touches the ramp.
+        if (physicEnabled || rearWheelDrive.OrNone() is { IsClearOfRamp: false })
             return;
         SetRigidbodyPhysic(true);
         if (canTriggerWin)

@@ -5,7 +5,7 @@ namespace Game.Tests.Characters;
 public class PassengerTests
 {
     [Fact]
-    public void Touching_a_passenger_throws_them_out_only_after_the_jump()
+    public void Touching_a_passenger_throws_them_out_only_when_the_vehicle_is_clear_of_the_ramp()
     {
         RagdollSimpleController? passenger = null;
         using var run = new VehicleRun(build: (s, vehicle) =>
@@ -19,14 +19,22 @@ public class PassengerTests
         run.Step(0.3);
         Assert.False(passenger!.physicEnabled);
         run.JumpInAir();
-        run.Vehicle.rigid.Position = new Vector3(0, 0.8f, -4);
-        run.Vehicle.rigid.Velocity = new Vector3(0, 2, 25);
+        DriveUnderBranch();
+        Assert.False(passenger.physicEnabled);
         run.Step(0.3);
+        DriveUnderBranch();
         Assert.True(passenger.physicEnabled);
         Assert.Null(passenger.Transform.Parent);
         Assert.False(passenger.mainRigid!.Kinematic);
         Assert.True(passenger.mainRigid.Velocity.Z > 5 || passenger.mainRigid.Position.Z > 0);
         Assert.Equal(1, Time.Scale);
+
+        void DriveUnderBranch()
+        {
+            run.Vehicle.rigid.Position = new Vector3(0, 0.8f, -4);
+            run.Vehicle.rigid.Velocity = new Vector3(0, 2, 25);
+            run.Step(0.3);
+        }
     }
 
     [Fact]
