@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>The vehicles that players find in certain levels. A found vehicle is driven in that level and can be kept.</summary>
+/// <summary>
+/// The vehicles that players find in certain levels and can keep. A found vehicle is driven in that level, unless the player already has
+/// a faster one.
+/// </summary>
 internal static class Garage
 {
     private static readonly (int Level, string Vehicle)[] Finds =
@@ -29,6 +32,8 @@ internal static class Garage
             return;
         roster.forceDefaultCarOnNewLevel = true;
         roster.selectCarAfterUnlocked = false;
-        roster.Object.Add<FoundVehicle>().id = find;
+        var found = roster.Object.Add<FoundVehicle>();
+        found.id = find;
+        found.before = roster.SelectedCarID;
     }
 }

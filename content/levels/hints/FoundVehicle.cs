@@ -1,13 +1,23 @@
 namespace GameContent;
 
-/// <summary>Tells the player in the menu that a new vehicle was found.</summary>
+/// <summary>
+/// Tells the player in the menu that a new vehicle was found. Players who got a faster vehicle before its level keep driving that one.
+/// </summary>
 internal sealed class FoundVehicle : Component
 {
     public int id;
 
+    /// <summary>The vehicle that the player drove in the last run.</summary>
+    public int before;
+
     protected override void OnFirstFrame()
     {
-        if (Get<NewCarCounterManager>() is { } roster && roster.SelectedCarID == id)
-            roster.ShowUnlockedCarNotification(id, false);
+        if (Get<NewCarCounterManager>() is not { } roster || roster.SelectedCarID != id)
+            return;
+        roster.ShowUnlockedCarNotification(id, false);
+        // Vehicles are numbered in the order in which they are found. Players only drive a later one if they have chosen it themselves.
+        var isChosen = before > id && roster.IsCarUnlocked(before);
+        if (isChosen && roster.CarParameters[before].speedMultiplier > roster.CarParameters[id].speedMultiplier)
+            roster.ChangeCar(before, false);
     }
 }

@@ -214,7 +214,7 @@ public class MainSceneTests
             var count = LevelSelectController.Instance!.levelParameters.Length;
             for (var level = 1; level < count; level++)
             {
-                // A newly won level selects its own vehicle, even if the player has chosen another one before.
+                // A newly won level selects its own vehicle, even if the player has chosen a slower one before.
                 NewCarCounterManager.Instance!.ChangeCar(0, true);
                 NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
                 LevelSelectController.Instance!.UnlockLevel(level);
@@ -239,6 +239,26 @@ public class MainSceneTests
 
             static string Vehicle() => NewCarCounterManager.Instance!.SelectedCarSettings!.name;
         }
+    }
+
+    [Fact]
+    public void New_vehicle_is_unlocked_but_does_not_replace_a_faster_one_that_the_player_has_chosen()
+    {
+        var next = Enumerable.Range(1, Levels.Count - 1).First(static level => Garage.VehicleOf(level) != Garage.VehicleOf(0));
+        using var run = Start([]);
+        var cars = NewCarCounterManager.Instance!.CarParameters;
+        var fastest = Array.IndexOf(cars, cars.MaxBy(static car => car.speedMultiplier));
+        Preferences.Set($"cu{fastest}", 1);
+        NewCarCounterManager.Instance.ChangeCar(fastest, true);
+        NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
+        LevelSelectController.Instance!.UnlockLevel(next);
+        LevelSelectController.Instance.SetCurrentLevel(next);
+        GameManager.Instance!.RestartLevel();
+        run.Step(30);
+        var roster = NewCarCounterManager.Instance!;
+        Assert.True(roster.IsCarLoaded);
+        Assert.Equal(fastest, roster.SelectedCarID);
+        Assert.True(roster.IsCarUnlocked(Array.FindIndex(roster.CarParameters, car => car.name == Garage.VehicleOf(next))));
     }
 
     [Theory]
