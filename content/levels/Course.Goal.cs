@@ -108,7 +108,7 @@ internal abstract partial class Course
         if (LevelSelectController.Instance is not { MovingTarget: true } || target.Get<SeenFromAfar>() is not { } seen)
             return;
         seen.isMoving = true;
-        if (Levels.IsProduct && !IsOnGround)
+        if (Levels.IsProduct)
             TargetRail.Put(s, target, reach, TargetScale(Targets[LevelVersion]));
     }
 
