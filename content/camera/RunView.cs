@@ -90,6 +90,12 @@ internal sealed class RunView : Component
     private const float SwingRate = 2.5f;
 
     /// <summary>
+    /// Distance of the camera rig below a vehicle that flies on after a skip, in metres. It keeps the vehicle above the result screen's
+    /// dial.
+    /// </summary>
+    private const float SkipDrop = 0.8f;
+
+    /// <summary>
     /// Largest angle between the target and the screen's middle in a long flight, in degrees. If the camera rig turns farther away from the
     /// target, the camera turns back by the difference.
     /// </summary>
@@ -185,6 +191,7 @@ internal sealed class RunView : Component
     public bool isUnseen;
 
     private Vector3 _lastPlace;
+    private Vector3 _lastFollowedPlace;
     private Vector3 _rigSpeed;
     private Vector3 _finishPlace;
     private float _lastDelta;
@@ -245,11 +252,14 @@ internal sealed class RunView : Component
     protected override void LateStep()
     {
         LookAtVehicle();
-        if (rig.cameraState == State.finish && !rig.updatePos)
+        if (rig.cameraState == State.finish && GameManager.skipWasUsed && rig.target.OrNone() is { } skipped)
+            StayWith(skipped.Position);
+        else if (rig.cameraState == State.finish && !rig.updatePos)
             Swing();
         else if (_lastDelta > 0)
             _rigSpeed = (Transform.Position - _lastPlace) / _lastDelta;
         _lastPlace = Transform.Position;
+        _lastFollowedPlace = rig.target.OrNone()?.Position ?? _lastFollowedPlace;
         _lastDelta = Time.Delta;
         _targetTurn = Maths.Lerp(
             _targetTurn,
@@ -436,6 +446,18 @@ internal sealed class RunView : Component
             rate * Time.Delta
         );
         cameraTransform.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = _framing.Place;
+    }
+
+    /// <summary>Moves the rig along with a vehicle that flies on after the player has skipped the rest of the run.</summary>
+    private void StayWith(Vector3 vehicle)
+    {
+        // The rig's own movement would lag behind the vehicle.
+        rig.updatePos = false;
+        Transform.Position = Maths.Lerp(
+            Transform.Position + vehicle - _lastFollowedPlace,
+            vehicle - SkipDrop * Vector3.UnitY,
+            SwingRate * Time.Delta
+        );
     }
 
     private void Swing()

@@ -99,6 +99,18 @@ public sealed class RunViewTests
         }
     }
 
+    [Fact]
+    public void Vehicle_stays_in_the_middle_of_the_screen_after_a_skip()
+    {
+        using var run = Drive(1, isTaught: true);
+        Skip(run);
+        for (var i = 0; i < 240; i++)
+        {
+            run.Step();
+            Assert.True(Place() is { X: > 0.2f and < 0.8f, Y: > 0.4f and < 0.7f }, $"{i}: at {Place()}");
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -291,6 +303,13 @@ public sealed class RunViewTests
         var run = Wait(level, isTaught);
         run.Pointer.Down(540, 900);
         return run;
+    }
+
+    private static void Skip(GameRun run)
+    {
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.flying, seconds: 40));
+        run.Pointer.Up();
+        GameManager.Instance!.ButtonSoftResetGameplay();
     }
 
     /// <summary>Opens the menu of a level.</summary>
