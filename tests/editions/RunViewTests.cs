@@ -150,6 +150,17 @@ public sealed class RunViewTests
     }
 
     [Fact]
+    public void Vehicle_that_falls_into_the_sea_after_a_skip_floats()
+    {
+        using var run = Drive(2, isTaught: true);
+        Skip(run);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.isOnWaterHit, seconds: 10));
+        var surface = RearWheelDrive.WorldPos.Y;
+        run.Step(180);
+        Assert.InRange(RearWheelDrive.WorldPos.Y, surface - 1, surface + 1);
+    }
+
+    [Fact]
     public void Bonnet_stays_in_place_in_every_frame_from_the_driver_s_seat()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sorvello"), Hooks = Product.Hooks() });

@@ -42,7 +42,11 @@ internal sealed class Flotsam : Component
     protected override void FrameStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        if (GameManager.win && vehicle is { isOnWaterHit: false } && RearWheelDrive.WorldPos.Y < Transform.Position.Y)
+        if (
+            vehicle is { isOnWaterHit: false }
+            && (GameManager.win || vehicle.hasReseted)
+            && RearWheelDrive.WorldPos.Y < Transform.Position.Y
+        )
             Sink(vehicle);
         if (vehicle is not { isOnWaterHit: true })
             return;
@@ -78,8 +82,8 @@ internal sealed class Flotsam : Component
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
 
     /// <summary>
-    /// Keeps the vehicle afloat if it falls into the water after a win. The game ignores water after a win, so the vehicle would otherwise
-    /// sink, and the camera would follow it below the surface.
+    /// Keeps the vehicle afloat if it falls into the water after a win or a skip. The game ignores water then, so the vehicle would
+    /// otherwise sink, and the camera would follow it below the surface.
     /// </summary>
     private void Sink(RearWheelDrive vehicle)
     {
