@@ -270,6 +270,7 @@ internal sealed class CarTemplate
         );
         AddPart("RearBumper", CarPartEnum.CUSTOM, _art.RearBumper, 9, 1, hull, "back", 0.45f);
         _vehicle.destroyCarParts = [doors[0], bonnet];
+        _vehicle.blackOnDestroy = true;
         _vehicle.breakingDestroyCarParts = [doors[0]];
         if (_shape.Spoiler)
             AddPart("Wing", CarPartEnum.TRUNK, _art.Wing, 6, 0, hull, "back", 0.25f);

@@ -22,4 +22,17 @@ public sealed class WreckTests
         run.Step(30);
         Assert.DoesNotContain(damage.headlights, static lamp => lamp.Active);
     }
+
+    [Fact]
+    public void Skipped_car_flies_on_as_a_burnt_wreck()
+    {
+        using var run = WaitingRun.Start("Nexilo", runs: 6);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(() => vehicle.afterJump, seconds: 20));
+        GameManager.Instance!.ButtonSoftResetGameplay();
+        var hull = vehicle.Below<SkinnedMeshRenderer>()!;
+        Assert.True(hull.Enabled);
+        Assert.Equal(vehicle.blackDestroyColor, hull.SharedMaterials[0]!.Color);
+    }
 }
