@@ -45,6 +45,12 @@ internal sealed class EndView : CameraControl
     /// <summary>Whether the view that showed the flight also shows misses, instead of this view.</summary>
     public bool keepsMiss;
 
+    /// <summary>
+    /// Whether this view shows the person after a skip, even if it shows no other misses. He may still be in flight, and the view of the
+    /// flight would show him behind the result screen's dial.
+    /// </summary>
+    public bool showsSkip;
+
     /// <summary>Whether the swing begins with the first hit of a fall, before the run is over.</summary>
     public bool showsFall;
 
@@ -105,6 +111,9 @@ internal sealed class EndView : CameraControl
         || rig.cameraState is CameraMove.State.landing or CameraMove.State.closeToTarget
             && RagdollController.Ins is { physicRagdollEnabled: true };
 
+    private bool ShowsMissNow =>
+        rig.cameraState == CameraMove.State.finish && (GameManager.skipWasUsed ? showsMiss || showsSkip : showsMiss && !keepsMiss);
+
     public override CameraOrder Order => CameraOrder.End;
 
     public override void CameraStep()
@@ -114,7 +123,7 @@ internal sealed class EndView : CameraControl
         // Collect the scenery only when the run starts, because the player may still change the level before that.
         if (GameManager.inGameplay)
             _sight.CollectScenery();
-        if (GameManager.win || showsMiss && !keepsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
+        if (GameManager.win || ShowsMissNow || showsFall && HasFallen)
             Swing(followed);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;

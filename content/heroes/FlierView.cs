@@ -35,7 +35,10 @@ internal static class FlierView
         hovering.figure = figure;
         hovering.turned = new Vector3(16, 0, -14);
         BelowTarget.AddTo(s, move, isOnFoot: true);
-        rig.Add<EndView>().rig = move;
+        var end = rig.Add<EndView>();
+        end.rig = move;
+        end.showsSkip = true;
+        end.missedHeight = 0;
         EditionView.AddTo<WaitingHeroView>(s, camera);
         JumpCloseup.AddTo(s, move, figure, flight);
         s.Scene.Lighting.ShadowFocus = rig.Transform;

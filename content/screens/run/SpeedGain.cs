@@ -96,7 +96,8 @@ internal sealed class SpeedGain : Component
         if (_time > VisibleTime + JumpTime)
             return;
         _time += Time.RealDelta;
-        gain.Enabled = _time < VisibleTime && (
+        // Hide the text as soon as the run is over, because it would cover the result screen.
+        gain.Enabled = GameManager.inGameplay && _time < VisibleTime && (
             HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : CanShow && RunTexts.HasRoom(RunText.SpeedGain)
         );
         // When the text appears, it grows quickly, but not so far that it touches the texts beside it.
