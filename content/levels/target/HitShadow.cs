@@ -11,6 +11,12 @@ internal sealed class HitShadow : Component
 
     private const float Darkness = 0.9f;
 
+    /// <summary>
+    /// The value that replaces <see cref="Darkness"/> in low quality. There, colours are blended as sRGB values instead of linear light,
+    /// so the same opacity would look much darker.
+    /// </summary>
+    private const float PlainDarkness = 0.65f;
+
     /// <summary>Width and height of the shadow in metres, somewhat larger than a vehicle seen from behind.</summary>
     private static readonly Vector2 Size = new(4.2f, 3.2f);
 
@@ -52,7 +58,7 @@ internal sealed class HitShadow : Component
             return false;
         var hit = foot + new Vector2(0, BullseyeHeart.HalfVehicle);
         var size = Transform.Scale.Y;
-        _paint.Color = Color.Black.WithAlpha(Darkness * (1 - far * far));
+        _paint.Color = Color.Black.WithAlpha((Quality.DrawsShadows ? Darkness : PlainDarkness) * (1 - far * far));
         _spot.Transform.LocalPosition = new Vector3(hit / size, -Bullseye.Front) + new Vector3(0, Bullseye.Middle, 0);
         _spot.Transform.LocalScale = new Vector3(Size.X, 1, Size.Y) / size;
         return hit.Length() < Bullseye.Size / 2 * size;
