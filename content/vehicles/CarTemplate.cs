@@ -25,6 +25,9 @@ internal sealed class CarTemplate
         ("front", new(0, 0, -1)), ("roof", new(0, -1, 0)), ("back", new(0, 0, 1)), ("left", new(1, 0, 0)), ("right", new(-1, 0, 0)),
     ];
 
+    /// <summary>Editions in which no drag keeps waiting cars from rolling down the ramp.</summary>
+    private static readonly EditionSet WaitsWithoutDrag = MultiProjectTypeEnum.Wendral;
+
     private readonly SceneBuilder _scene;
     private readonly CarShape _shape;
     private readonly CarHandling _handling;
@@ -123,6 +126,8 @@ internal sealed class CarTemplate
             car.AddAirSteering();
         if (rider is Rider.Passenger or Rider.Driver)
             car.EndWhenStill();
+        if (WaitsWithoutDrag.HasCurrent)
+            car.HoldUntilStart();
         return car._vehicle;
     }
 
@@ -316,6 +321,13 @@ internal sealed class CarTemplate
             DriverSeat.AddPassenger(_scene, _root, _shape.Seat, _shape.Rider);
         else
             DriverSeat.AddHidden(_scene, _root, _shape.Seat, _shape.Rider);
+    }
+
+    private void HoldUntilStart()
+    {
+        var body = _root.Get<Body>()!;
+        body.Constraints = Freeze.PositionX | Freeze.PositionZ;
+        _vehicle.OnCarStartEvent.Bind(body, static b => b.Constraints = 0);
     }
 
     /// <summary>

@@ -217,10 +217,6 @@ internal static class EditionVehicles
             {
                 SubmarineArt.AddScrew(s, vehicle);
                 SubmarineArt.PutCaptain(s, vehicle);
-                // Nothing else keeps a submarine from rolling off the start pad before the run begins.
-                var body = vehicle.Get<Body>()!;
-                body.Constraints = Freeze.PositionX | Freeze.PositionZ;
-                vehicle.OnCarStartEvent.Bind(body, static b => b.Constraints = 0);
                 vehicle.Get<FlyingPose>()!.tilt = new(-12, 42, 14);
                 var start = vehicle.Get<StartingPose>()!;
                 start.sideAngle = -StartingPose.AngleTowardTarget * 1.6f;
