@@ -13,12 +13,11 @@ internal sealed class CockpitFrame : Component
     /// <summary>Whether the camera has been in the vehicle in this run.</summary>
     private bool _wasSeated;
 
-    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Raise(HintRaise);
+    /// <summary>Whether the selected vehicle is driven from its seat. Others are only seen from outside.</summary>
+    private static bool HasSeat => NewCarCounterManager.Instance?.CarScript?.Get<CockpitView>() is not null;
 
     private void Show(bool isSeated)
     {
-        if (bonnet.Object.Active == isSeated)
-            return;
         bonnet.Object.SetActive(isSeated);
         foreach (var part in parts)
             part.SetActive(isSeated);
@@ -30,8 +29,10 @@ internal sealed class CockpitFrame : Component
     // changes.
     protected override void LateStep()
     {
+        if (view.IsSeated && !_wasSeated)
+            Search.First<SteeringHint>()?.Raise(HintRaise);
         _wasSeated |= view.IsSeated;
-        if (!_wasSeated)
+        if (!_wasSeated && (!GameManager.inGameplay || HasSeat))
             return;
         Show(view.IsSeated);
         // Keep the cockpit ready during the jump. The camera shows the jump from outside and then returns into the vehicle.
