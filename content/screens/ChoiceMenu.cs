@@ -66,13 +66,14 @@ internal static class ChoiceMenu
         slide.hideImmediatelyAtAwake = true;
     }
 
-    /// <summary>A bar above each button. It is shown while the button is held down.</summary>
+    /// <summary>A bar above each button. It is shown while the button is held down, and fades out afterwards.</summary>
     private static void AddPowerBars(PreGameplayBoard menu)
     {
         var count = menu.preGameplayButtonsSceneObjects.Length;
         menu.usePowerBar = true;
         menu.powerBarPerButtonParent = new SceneObject[count];
         menu.powerBarImageFills = new Image[count];
+        menu.powerBarImageAnims = new GuiImageAnim[count];
         for (var i = 0; i < count; i++)
         {
             var place = menu.preGameplayButtonsSceneObjects[i];
@@ -82,6 +83,8 @@ internal static class ChoiceMenu
             fill.TakesPointer = false;
             menu.powerBarPerButtonParent[i] = bar;
             menu.powerBarImageFills[i] = fill;
+            menu.powerBarImageAnims[i] = bar.Add<GuiImageAnim>();
+            menu.powerBarImageAnims[i].useCanvasGroup = true;
             bar.SetActive(false);
         }
     }

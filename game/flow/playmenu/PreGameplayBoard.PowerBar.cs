@@ -78,6 +78,8 @@ public sealed partial class PreGameplayBoard
     private IEnumerator HidePowerBar()
     {
         yield return Wait.RealSeconds(PowerBarWaits);
-        powerBarImageAnims.Hide();
+        // The player may already hold the next button and need its bar.
+        if (!buttonDown)
+            powerBarImageAnims.Hide();
     }
 }
