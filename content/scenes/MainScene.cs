@@ -147,7 +147,7 @@ internal static class MainScene
             TutorialScreen.Build(top, upgrades, parts);
         else
             TutorialScreen.PointToFirst(upgrades);
-        MysteryBoxScreen.BuildPanel(top);
+        MysteryBoxScreen.BuildPanel(top, parts.Choice.Unlocked);
         UnlockNotice.Build(top, parts.Choice.Unlocked, parts.HasFreeDeck);
         LoopNotice.Build(top);
         QuestionScreen.Build(top);

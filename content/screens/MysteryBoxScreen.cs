@@ -66,7 +66,8 @@ internal static class MysteryBoxScreen
         return grow;
     }
 
-    public static void BuildPanel(SceneObject canvas)
+    /// <param name="unlockedKey">Key of the text that announces a new vehicle or character.</param>
+    public static void BuildPanel(SceneObject canvas, string unlockedKey)
     {
         var panel = Ui.Group(canvas, "MysteryBox", Place.Fill()).Add<MysteryBoxPanel>();
         panel.inputBlocker = Ui.Blocker(panel.Object, "Blocker").Object;
@@ -83,6 +84,6 @@ internal static class MysteryBoxScreen
         panel.rewardCoinsText = Sheet.Sum(panel.coinsContent, Place.Top(0, 390, 700, 130), 110);
         panel.rewardsContent = Ui.Group(card, "Vehicle", Place.Fill());
         panel.rewardImage = Sheet.Picture(panel.rewardsContent, "Picture", Place.Top(0, 40, 400, 400), null);
-        ScreenLook.Text(panel.rewardsContent, "Text", Place.Top(0, 430, 740, 110), "vehicle_unlocked_jump_short", 64, outline: 8);
+        ScreenLook.Text(panel.rewardsContent, "Text", Place.Top(0, 430, 740, 110), unlockedKey, 64, outline: 8);
     }
 }
