@@ -153,7 +153,10 @@ internal static class CarSelectScreen
 
     private static void AddTimer(SceneObject face, CarSelectButton car)
     {
-        var pill = Ui.Box(face, "Timer", Place.TopLeft(18, 16, 262, 66), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        // The clock disappears with this group as soon as the player gets the vehicle, even if there was time left.
+        var waiting = Ui.Group(face, "Waiting", Place.Fill());
+        car.lockedObjects = [.. car.lockedObjects, waiting];
+        var pill = Ui.Box(waiting, "Timer", Place.TopLeft(18, 16, 262, 66), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         pill.TakesPointer = false;
         Sheet.Picture(pill.Object, "Clock", Place.Left(4, 0, 58, 58), MenuIcons.Clock);
         car.timerTxt = ScreenLook.Number(pill.Object, "Time", Place.Fill(new Padding(62, 12, 0, 0)), 40);
