@@ -151,9 +151,8 @@ internal static class RaceHud
         var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 390 : 250, 64), ScreenLook.Pill).Object;
         pill.Add<StaysOnScreen>().screen = canvas.Rect;
         var flag = Ui.Picture(pill, "Flag", Place.Left(62, 0, 60, 40), null);
-        var nick = ScreenLook.Number(pill, "Name", Place.Fill(new Padding(130, 22, 4, 4)), 30);
+        var nick = ScreenLook.Text(pill, "Name", Place.Fill(new Padding(130, 22, 4, 4)), "", 30);
         nick.Alignment = Alignment.MiddleLeft;
-        nick.BestFit = true;
         var place = Ui.Box(pill, "Place", Place.Left(-8, 0, 66, 66), ScreenLook.Bar.Knob with { Fill = color, BorderWidth = 6 });
         tag.flags = [flag];
         tag.labels = [nick];

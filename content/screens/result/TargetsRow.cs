@@ -72,7 +72,7 @@ internal static class TargetsRow
         pill.TakesPointer = false;
         ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
-        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Top(0, 4, 272, 72), 46);
+        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Text(pill.Object, "Text", Place.Top(0, 4, 272, 72), "", 46);
         var marks = pill.Object.Add<TargetMarks>();
         marks.hit = new SceneObject[count];
         for (var i = 0; i < count; i++)

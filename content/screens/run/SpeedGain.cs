@@ -1,4 +1,5 @@
 using System.Globalization;
+using Palvane;
 using Utils.Localizations;
 
 namespace GameContent;
@@ -85,7 +86,7 @@ internal sealed class SpeedGain : Component
 
     private void Begin(string text, Color color)
     {
-        gain.Text = text;
+        gain.Text = Core.Localization is { } texts ? texts.ApplyBiDi(text) : text;
         gain.Color = color;
         _time = 0;
         _maxScale = Math.Min(MaxWidthShare * gain.Object.Rect.Width / gain.PreferredWidth, MaxHeight / gain.PreferredHeight);
