@@ -3,11 +3,15 @@ namespace GameContent;
 /// <summary>The offer of higher pay for a limited time, and the clock that shows how much of this time is left.</summary>
 internal static class MoreIncome
 {
-    public static void Build(SceneObject menu, MenuButtonsLayout layout)
+    /// <param name="hasRoomAtTop">Whether the clock has room between the store button and the level number.</param>
+    public static void Build(SceneObject menu, MenuButtonsLayout layout, bool hasRoomAtTop)
     {
         var more = menu.Add<DoubleEarningsManager>();
         AddButton(menu, layout.ExtraPlace(0), more);
-        AddClock(Ui.Canvas("Canvas-MoreIncome", order: 15), more);
+        if (hasRoomAtTop)
+            AddClockAtTop(Ui.Canvas("Canvas-MoreIncome", order: 15), more);
+        else
+            AddClockAtSide(Ui.Canvas("Canvas-MoreIncome", order: 11), layout.ExtraPlace(0), more);
     }
 
     private static void AddButton(SceneObject menu, Place place, DoubleEarningsManager more)
@@ -24,15 +28,26 @@ internal static class MoreIncome
     }
 
     /// <summary>Adds the clock between the store button and the level number.</summary>
-    private static void AddClock(SceneObject canvas, DoubleEarningsManager more)
+    private static void AddClockAtTop(SceneObject canvas, DoubleEarningsManager more)
     {
         var pill = Ui.Box(canvas, "Clock", Place.Top(28, 55, 302, 92), ScreenLook.Pill);
-        pill.TakesPointer = false;
-        var place = Place.Left(16, 0, 96, 80);
-        more.multiplierBadgesX2onlyIfOn = [Times(pill.Object, "x2", place, 58)];
-        more.multiplierBadgesX3onlyIfOn = [Times(pill.Object, "x3", place, 58)];
-        more.multiplierResultPageCounters = [ScreenLook.Number(pill.Object, "Left", Place.Right(16, 0, 170, 80), 50)];
-        more.doubleEarningsCommonIndicator = ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up);
+        AddTime(pill, Place.Left(16, 0, 96, 80), Place.Right(16, 0, 170, 80), 50, GuiRectAnim.AnimDirection.up, more);
+    }
+
+    /// <summary>Adds the clock in the place of the button that offers the video. That button is hidden while the clock is shown.</summary>
+    private static void AddClockAtSide(SceneObject canvas, Place place, DoubleEarningsManager more)
+    {
+        var plate = Ui.Box(canvas, "Clock", place, MenuButton.Plate);
+        AddTime(plate, Place.Top(0, 10, 96, 76), Place.Bottom(0, 12, 150, 56), 44, GuiRectAnim.AnimDirection.right, more);
+    }
+
+    private static void AddTime(Image clock, Place times, Place left, int size, GuiRectAnim.AnimDirection from, DoubleEarningsManager more)
+    {
+        clock.TakesPointer = false;
+        more.multiplierBadgesX2onlyIfOn = [Times(clock.Object, "x2", times, 58)];
+        more.multiplierBadgesX3onlyIfOn = [Times(clock.Object, "x3", times, 58)];
+        more.multiplierResultPageCounters = [ScreenLook.Number(clock.Object, "Left", left, size)];
+        more.doubleEarningsCommonIndicator = ScreenLook.Slide(clock.Object, from);
         more.doubleEarningsCommonIndicator.hideImmediatelyAtAwake = true;
     }
 

@@ -26,7 +26,7 @@ internal static class PlayMenuScreen
             parts.HasVehicleBoard ? parts.Choice.Title : "store",
             parts.HasVehicleBoard
         );
-        MoreIncome.Build(screen, layout);
+        MoreIncome.Build(screen, layout, hasRoomAtTop: parts.HasVehicleBoard && parts.Targets == 0);
         MoreMenuButtons.Build(layout);
         ExtremeSwitch.Build(screen, layout);
         layout.KeepFree(buttons[0]);
