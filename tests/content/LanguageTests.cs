@@ -45,6 +45,18 @@ public sealed class LanguageTests
         Directory.Delete(folder, true);
     }
 
+    [Theory]
+    [InlineData("English", "ENGLISH")]
+    [InlineData("Turkish", "TÜRKÇE")]
+    public void List_shows_each_language_in_its_own_capitals(string language, string shown)
+    {
+        using var run = Start(null);
+        Choose("Turkish");
+        BoardManager.Instance!.ShowBoard(Board.languages);
+        run.Step(10);
+        Assert.Equal(shown, Search.All<LanguageButton>().Find(button => button.Name == language)!.title!.Text);
+    }
+
     [Fact]
     public void Page_after_leaving_the_game_uses_the_chosen_language()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Palvane;
 using Palvane.Localization;
 using Palvane.Utility;
@@ -26,6 +25,9 @@ public sealed class LanguageButton : Component
     {
         Object.Name = langName;
         _languageName = langName;
+        // Don't use the rules of the selected language. In Turkish, the capital of "i" has a dot, which is wrong in the names of others.
+        if (toUpper)
+            translatedLangName = translatedLangName.ToUpperInvariant();
         if (title.OrNone() is Label label)
         {
             label.CaseFormat = toUpper ? TextCaseFormat.UpperCase : TextCaseFormat.Raw;
@@ -34,7 +36,7 @@ public sealed class LanguageButton : Component
         }
         else if (title != null)
         {
-            title.Text = toUpper ? translatedLangName.ToUpper(CultureInfo.CurrentCulture) : translatedLangName;
+            title.Text = translatedLangName;
         }
         button = button.OrNone() ?? Get<Button>();
         button.OrNone()?.OnClick.Add(Clicked);
