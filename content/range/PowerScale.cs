@@ -35,10 +35,10 @@ internal sealed class PowerScale : Component
     private const float BorderWidth = 0.12f;
 
     /// <summary>Place of the scale, relative to the rail: beside the weapons and below the menu's buttons.</summary>
-    private static readonly Vector3 ScalePlace = new(-1.05f, 0.55f, 0.5f);
+    private static readonly Vector3 ScalePlace = new(-0.92f, 0.55f, 0.5f);
 
     /// <summary>Size factor of the scale. It is small enough to leave the villain visible.</summary>
-    private const float ScaleSize = 0.62f;
+    private const float ScaleSize = 0.57f;
 
     /// <summary>Rotation of the scale in degrees, which tilts it up to the camera.</summary>
     private static readonly Vector3 Lean = new(24, 0, 0);
