@@ -15,6 +15,9 @@ internal sealed class GoalMiss : Component
     /// <summary>How fast the camera moves to <see cref="GoalView"/> at first, as a fraction of its usual speed.</summary>
     private const float PanSpeed = 0.1f;
 
+    /// <summary>Drag of a ball that has missed the goal. It stops soon, because players don't see it any more.</summary>
+    private const float MissedDrag = 1.2f;
+
     private SceneTarget _goal = null!;
     private bool _isShown;
 
@@ -44,6 +47,10 @@ internal sealed class GoalMiss : Component
         if (sideMiss < 0 && heightMiss < 0)
             return;
         _goal.MissedBy = sideMiss > heightMiss ? new Vector2(MathF.CopySign(sideMiss, offset), 0) : new Vector2(0, heightMiss);
+        view.target!.Object.Get<Body>()?.Drag = MissedDrag;
+        // While the ball rolls, its controller moves the camera farther away. The goal would become tiny.
+        view.target.Object.Get<BallController>()?.Enabled = false;
+        CameraController.landingDistanceCameraFactor = 1;
         view.target = _goal.overrideEndPos;
         view.ChangePositionTargetOffset(GoalView, false);
         CameraController.cameraFollowSpeed = PanSpeed;

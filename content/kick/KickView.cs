@@ -51,8 +51,11 @@ internal sealed class KickView : Component
     /// <summary>Angles of the camera when the ball comes to a crab, in degrees, as in <see cref="flightAngles"/>.</summary>
     private static readonly Vector3 CrabAngles = new(-4, 2, -3);
 
-    /// <summary>Angles of the camera in front of a keeper who holds the ball, in degrees, as in <see cref="flightAngles"/>.</summary>
-    private static readonly Vector3 HeldAngles = new(-7, 0, -3);
+    /// <summary>
+    /// Angles of the camera in front of a keeper who holds the ball, or of a goal that the ball has missed, in degrees, as in
+    /// <see cref="flightAngles"/>.
+    /// </summary>
+    private static readonly Vector3 FrontAngles = new(-7, 0, -3);
 
     private const float TurnRate = 5;
 
@@ -206,11 +209,10 @@ internal sealed class KickView : Component
             view.positionOffsetTarget = RolledOffset;
             _lensRotation = Maths.Slerp(_lensRotation, Maths.FromEuler(RolledAngles), Maths.Clamp01(TurnRate * Time.RealDelta));
         }
-        else if (isHeld)
-            _lensRotation = Maths.Slerp(_lensRotation, Maths.FromEuler(HeldAngles), Maths.Clamp01(TurnRate * Time.RealDelta));
+        else if (isHeld || SceneTarget.Ins.OrNone() is { MissedBy: { X: not 0 } or { Y: not 0 } })
+            _lensRotation = Maths.Slerp(_lensRotation, Maths.FromEuler(FrontAngles), Maths.Clamp01(TurnRate * Time.RealDelta));
         else if (
-            SceneTarget.Ins.OrNone() is { MissedBy: var miss } goal
-            && miss == default
+            SceneTarget.Ins.OrNone() is { } goal
             && (GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>()?.Velocity.Z > MinSpeed)
         )
         {
