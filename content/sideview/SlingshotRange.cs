@@ -128,6 +128,7 @@ internal static class SlingshotRange
         Dressing.Balloons(s, s.Object("Balloons"), (128, 25, 22, 0.6f));
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), ThrownCars);
         s.Object("Collapse").Add<Collapse>();
+        s.Object("OvershotBrake").Add<OvershotBrake>();
         var shot = s.Object("ClearShot").Add<HillEdgePass>();
         shot.ground = ground;
         shot.clearHeight = HillTop + 3;
