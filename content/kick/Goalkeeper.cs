@@ -72,7 +72,7 @@ internal sealed class Goalkeeper : Component
     /// <summary>Where the keeper holds the ball, relative to his feet.</summary>
     public static readonly Vector3 BallAtChest = new(0, 1.18f, -0.5f);
 
-    /// <summary>The camera's position relative to the ball while the keeper holds it.</summary>
+    /// <summary>The camera's position relative to the ball while a keeper of scale 1 holds it.</summary>
     private static readonly Vector3 HoldingView = new(0.4f, 0.7f, -3.7f);
 
     public ObstacleMove walk = null!;
@@ -199,7 +199,8 @@ internal sealed class Goalkeeper : Component
         Get<ClearView>()!.Enabled = false;
         renderer.Enabled = true;
         renderer.Mesh = holding == null ? renderer.Mesh : holding;
-        CameraController.Instance?.ChangePositionTargetOffset(HoldingView, false);
+        // Distant goals are enlarged, and so are their keepers.
+        CameraController.Instance?.ChangePositionTargetOffset(HoldingView * Transform.Scale.X, false);
     }
 
     /// <summary>Throws the keeper into the net when he is hit by a ball that he can't hold.</summary>
@@ -284,7 +285,7 @@ internal sealed class Goalkeeper : Component
         }
         if (_heldBall.OrNone() is { } held)
         {
-            held.Transform.Position = Maths.MoveTowards(held.Transform.Position, Transform.Position + BallAtChest, 8 * Time.Delta);
+            held.Transform.Position = Maths.MoveTowards(held.Transform.Position, Transform.ToWorld(BallAtChest), 8 * Time.Delta);
             return;
         }
         if (_speed == 0 || GameManager.win || CameraController.Instance?.target.OrNone() is not { } ball)

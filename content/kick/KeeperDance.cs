@@ -6,7 +6,7 @@ internal sealed class KeeperDance : Component
     /// <summary>Speed at which the keeper runs out, in metres per second.</summary>
     private const float RunSpeed = 9;
 
-    /// <summary>Distance from the keeper to the ball, in metres.</summary>
+    /// <summary>Distance from a keeper of scale 1 to the ball, in metres.</summary>
     private const float DistanceToBall = 2.6f;
 
     /// <summary>Height of a hop of the dancing keeper, in metres.</summary>
@@ -34,7 +34,9 @@ internal sealed class KeeperDance : Component
             || ball.Object.Get<Body>() is not { Kinematic: false }
         )
             return;
-        var place = ball.Position with { Y = 0, Z = ball.Position.Z + DistanceToBall };
+        // Distant goals are enlarged, and so are their keepers. Let them dance farther away, so that they don't look larger than others.
+        var distance = (DistanceToBall - CameraOffset.Z) * Transform.Scale.X + CameraOffset.Z;
+        var place = ball.Position with { Y = 0, Z = ball.Position.Z + distance };
         if (_danceTime == 0)
         {
             if (place.Z > Transform.Position.Z)
