@@ -25,6 +25,9 @@ internal sealed class BelowTarget : CameraControl
 
     private const float BlendRate = 1.3f;
 
+    /// <summary>How fast the camera follows a vehicle that falls down at the target, per second.</summary>
+    private const float FallRate = 6;
+
     /// <summary>Height of the arrows above the vehicle, in metres.</summary>
     private const float ArrowsHeight = 3.5f;
 
@@ -92,6 +95,7 @@ internal sealed class BelowTarget : CameraControl
             // Lets the next flight show the steering hint once more.
             _steering.ValueInt = Math.Min(_steering.ValueInt, 1);
         }
+        _place.Y = Maths.Lerp(_place.Y, Math.Min(_place.Y, hero.Position.Y), FallRate * Time.Delta);
         _blend = Maths.MoveTowards(_blend, isResultShown ? 0 : 1, BlendRate * Time.RealDelta);
         // Shows the arrows only in the second half of the blend. Earlier, they would hide the vehicle.
         arrows.SetActive(_blend > 0.5f && !isResultShown);

@@ -48,6 +48,9 @@ internal sealed class OpenSight
     /// <summary>A thing counts as carrying a seat if it is at most this far below the seat, in metres.</summary>
     private const float SeatDepth = 0.5f;
 
+    /// <summary>Height of a sitting person's belly above the seat, in metres.</summary>
+    private const float BellyHeight = 0.3f;
+
     /// <summary>
     /// Position of the seat on which the followed person sits, or null if he doesn't sit. Whatever carries the seat is never hidden.
     /// </summary>
@@ -146,12 +149,15 @@ internal sealed class OpenSight
     private bool Carries(MeshKind thing) =>
         seat is { } place && Sightline.Crosses(thing, place + Vector3.UnitY, -(1 + SeatDepth) * Vector3.UnitY);
 
-    private static bool Covers(MeshKind thing, Vector3 camera, Transform vehicle)
+    private bool Covers(MeshKind thing, Vector3 camera, Transform vehicle)
     {
         var bounds = thing.Bounds;
         if (thing.Object.Layer != RearWheelDrive.DefaultLayerValue)
             return Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreen && !IntactWinner.IsOn(thing.Transform);
         if (Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreenThrown && thing.Above<Body>() is not null)
+            return true;
+        // A low wall in front of a sitting person hides all but his head.
+        if (seat is { } place && Sightline.Crosses(thing, camera, place + BellyHeight * Vector3.UnitY - camera))
             return true;
         foreach (var point in VehiclePoints)
         {

@@ -23,10 +23,10 @@ internal sealed class FightView : Component
     private static readonly Shot Winner = new(new(0, 0.7f, 3.2f), new(0, 1.15f, 0), 50);
 
     /// <summary>Height above the winner's feet at which the camera looks while the result is shown, in metres.</summary>
-    private const float ResultLookHeight = 0.5f;
+    private const float ResultLookHeight = 0.62f;
 
     /// <summary>Distance from the winner to the camera while the result is shown, as a multiple of the distance before.</summary>
-    private const float ResultDistance = 1.35f;
+    private const float ResultDistance = 1.5f;
 
     /// <summary>Time from the loser's fall until the result screen moves in, in seconds.</summary>
     private const float ResultDelay = 1.5f;

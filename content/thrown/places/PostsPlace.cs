@@ -120,7 +120,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             PropKit.Yard
         );
         LayGround(s, scenery, StuntGrounds.Field, -GroundCover.Length, 150);
-        Onlookers.Line(s, scenery, 22, distance - 40, distance + 8);
+        // Put no spectators beside the posts. Characters who miss the posts land there, and the ropes would cover them.
+        Onlookers.Line(s, scenery, 22, distance - 70, distance - 22);
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
