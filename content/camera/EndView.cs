@@ -114,6 +114,10 @@ internal sealed class EndView : CameraControl
     private bool ShowsMissNow =>
         rig.cameraState == CameraMove.State.finish && (GameManager.skipWasUsed ? showsMiss || showsSkip : showsMiss && !keepsMiss);
 
+    /// <summary>Whether the camera follows a vehicle on which no winner cheers. This view would be too close to it.</summary>
+    private static bool IsVehicleAlone(Transform followed) =>
+        followed.Object.Get<RearWheelDrive>() is not null && Search.First<WinnersDouble>(inactive: true) is null;
+
     public override CameraOrder Order => CameraOrder.End;
 
     public override void CameraStep()
@@ -123,7 +127,7 @@ internal sealed class EndView : CameraControl
         // Collect the scenery only when the run starts, because the player may still change the level before that.
         if (GameManager.inGameplay)
             _sight.CollectScenery();
-        if (GameManager.win || ShowsMissNow || showsFall && HasFallen)
+        if (GameManager.win && !IsVehicleAlone(followed) || ShowsMissNow || showsFall && HasFallen)
             Swing(followed);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
