@@ -328,6 +328,7 @@ public sealed partial class NewCarCounterManager : Component
         SelectedCarID = id;
         if (isKnown && !IsCarUnlocked(id))
         {
+            CarSelectPanel.ShowSliderOnID = id;
             StoreUnlocked(id);
             RefreshTimerForUnlockNextWaitingCar(id);
             if (UnlockCarNotification.Instance is { CanUseAsPopup: true })

@@ -218,13 +218,8 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
             itsFirstShowPanel = false;
             scrollRect.OrNone()?.VerticalPosition = 1;
             PlaceComingSoon();
-            if (MatchingRace.HasCurrent)
-                TrySetSliderInitPos();
         }
-        else
-        {
-            TrySetSliderInitPos();
-        }
+        TrySetSliderInitPos();
         RefreshButtons();
     }
 

@@ -261,6 +261,18 @@ public class MainSceneTests
         Assert.True(roster.IsCarUnlocked(Array.FindIndex(roster.CarParameters, car => car.name == Garage.VehicleOf(next))));
     }
 
+    [Fact]
+    public void List_of_vehicles_opens_at_a_new_vehicle()
+    {
+        var level = Enumerable.Range(1, Levels.Count - 1).First(static level => Garage.VehicleOf(level) != Garage.VehicleOf(0));
+        using var run = Start([], () => Product.ChooseLevel(level));
+        var list = CarSelectPanel.Instance!.Below<ScrollView>(inactive: true)!;
+        BoardManager.Instance!.ShowBoard(Board.carSelect);
+        run.Step(30);
+        var place = NewCarCounterManager.Instance!.SelectedCarID / (NewCarCounterManager.Instance.CarParameters.Length - 1f);
+        Assert.Equal(1 - place, list.VerticalPosition, 0.001f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
