@@ -123,10 +123,10 @@ internal static class Bullseye
         var above = at.Y - Middle;
         if (onRoad && above < 0)
             return new Vector2(MathF.CopySign(Math.Max(Math.Abs(sideways) - FootHalfWidth, 1) * target.Scale.Y, sideways), 0);
-        var isSideways = Math.Abs(sideways) > SidewaysFrom * Math.Abs(above);
-        var (far, near) = isSideways ? (sideways, above) : (above, sideways);
-        var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Scale.Y, far);
-        return isSideways ? new Vector2(metres, 0) : new Vector2(0, metres);
+        var metres = Math.Max(new Vector2(sideways, above).Length() - half, 1) * target.Scale.Y;
+        return Math.Abs(sideways) > SidewaysFrom * Math.Abs(above)
+            ? new Vector2(MathF.CopySign(metres, sideways), 0)
+            : new Vector2(0, MathF.CopySign(metres, above));
     }
 
     /// <summary>

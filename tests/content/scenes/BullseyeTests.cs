@@ -27,4 +27,16 @@ public class BullseyeTests
         var miss = Bullseye.MissOf(Search.Named("Target")!.Transform, place, onRoad);
         Assert.Equal((sideways, above), (Math.Sign(miss.X), Math.Sign(miss.Y)));
     }
+
+    [Fact]
+    public void Distance_of_a_diagonal_miss_is_the_gap_to_the_rim()
+    {
+        using var run = FreshRun.Start();
+        run.Load(static s => s.Object("Target"));
+        // Seen from the middle, the vehicle is 1.5 times as far away as the rim.
+        var place = new Vector3(1.2f, 0.9f, 0) * Bullseye.Size / 2 + new Vector3(0, Bullseye.Middle, 0);
+        var miss = Bullseye.MissOf(Search.Named("Target")!.Transform, place);
+        Assert.Equal(Bullseye.Size / 4, miss.X, 0.001f);
+        Assert.Equal(0, miss.Y);
+    }
 }
