@@ -34,6 +34,6 @@ internal static class Garage
         roster.selectCarAfterUnlocked = false;
         var found = roster.Object.Add<FoundVehicle>();
         found.id = find;
-        found.before = roster.SelectedCarID;
+        found.before = roster.FirstCar();
     }
 }

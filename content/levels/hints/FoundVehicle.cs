@@ -7,7 +7,7 @@ internal sealed class FoundVehicle : Component
 {
     public int id;
 
-    /// <summary>The vehicle that the player drove in the last run.</summary>
+    /// <summary>The player's own vehicle that he chose last.</summary>
     public int before;
 
     protected override void OnFirstFrame()
@@ -16,8 +16,7 @@ internal sealed class FoundVehicle : Component
             return;
         roster.ShowUnlockedCarNotification(id, false);
         // Vehicles are numbered in the order in which they are found. Players only drive a later one if they have chosen it themselves.
-        var isChosen = before > id && roster.IsCarUnlocked(before);
-        if (isChosen && roster.CarParameters[before].speedMultiplier > roster.CarParameters[id].speedMultiplier)
+        if (before > id && roster.CarParameters[before].speedMultiplier > roster.CarParameters[id].speedMultiplier)
             roster.ChangeCar(before, false);
     }
 }

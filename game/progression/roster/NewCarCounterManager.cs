@@ -228,7 +228,7 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>
     /// Returns the vehicle that is selected when the scene starts. One that was lent for the last run is no longer available.
     /// </summary>
-    private int FirstCar()
+    public int FirstCar()
     {
         if (IsCarUnlocked(SelectedCarID))
             return SelectedCarID;

@@ -250,6 +250,8 @@ public class MainSceneTests
         var fastest = Array.IndexOf(cars, cars.MaxBy(static car => car.speedMultiplier));
         Preferences.Set($"cu{fastest}", 1);
         NewCarCounterManager.Instance.ChangeCar(fastest, true);
+        // A vehicle that is only lent for the last run doesn't replace the player's choice.
+        NewCarCounterManager.Instance.ChangeCar(Enumerable.Range(2, cars.Length - 2).First(id => id != fastest), true);
         NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
         LevelSelectController.Instance!.UnlockLevel(next);
         LevelSelectController.Instance.SetCurrentLevel(next);
