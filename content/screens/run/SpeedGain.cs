@@ -78,8 +78,13 @@ internal sealed class SpeedGain : Component
     /// <param name="metres">The gain in metres.</param>
     public void ShowDistance(float metres) => Begin(DistanceText(metres), Color.White);
 
+    // The two invisible characters keep the plus to the left of the number in Hebrew and Arabic, too.
     private static string DistanceText(float metres) =>
-        "+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture));
+        LocalizeString.GetStringFormat(
+            "distance_counter",
+            "{0} m",
+            string.Create(CultureInfo.InvariantCulture, $"\u202A+{MathF.Round(metres)}\u202C")
+        );
 
     /// <summary>Shows a word that names the source of the speed, in place of the number.</summary>
     public void ShowWord(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
