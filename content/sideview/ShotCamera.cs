@@ -130,7 +130,9 @@ internal sealed class ShotCamera : Component
     /// <summary>Keeps the camera at a wreck from now on.</summary>
     public void Watch(Vector3 wreck)
     {
-        _wrecks = WrecksCenter(wreck) + new Vector3(TowardThrownCar * Math.Min(_car.X - wreck.X, 0), 0, 0);
+        // If the player has skipped the shot, the camera is back at the slingshot and no longer knows where the thrown car is.
+        var behind = IsAway ? Math.Min(_car.X - wreck.X, 0) : 0;
+        _wrecks = WrecksCenter(wreck) + new Vector3(TowardThrownCar * behind, 0, 0);
         _isOver = true;
         Turn(Subject.Wrecks);
     }

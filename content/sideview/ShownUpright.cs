@@ -53,10 +53,12 @@ internal sealed class ShownUpright : Component
             (MaxLean * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_upright)
         );
         var middle = hull.ToWorld(Center);
+        // A thrown car loses its wheels when its shot is over. They would hang in the air if they were still turned around the car.
+        var car = _thrown.OrNone() is { Enabled: false } ? hull : Transform;
         foreach (var look in _looks)
         {
             // Skip parts that have come off the car or were destroyed during the run.
-            if (look != null && look.IsBelow(Transform))
+            if (look != null && look.IsBelow(car))
                 look.ShowTurned(middle, turn);
         }
     }

@@ -11,6 +11,12 @@ internal static class SlingshotRange
     private const float LandEnd = 190;
     private const float HillTop = 7;
 
+    /// <summary>
+    /// Behind the slingshot, a shot ends when the car falls below this height, in metres. A pouch that is pulled down as far as possible
+    /// stays above it.
+    /// </summary>
+    private const float DropHeight = 2;
+
     /// <summary>All thrown cars are red.</summary>
     private static readonly CarShape[] ThrownCars = [CarShapes.Rally, Red(CarShapes.Baron), Red(CarShapes.Brute)];
 
@@ -149,5 +155,7 @@ internal static class SlingshotRange
         VictoryShow.Put(s);
         var end = SideVolumes.Add<TriggerReset>(s, new Vector2(50, -40), new Vector2(900, 20));
         end.playWaterSound = false;
+        // A weak shot drops the car behind the hill, out of sight. End the shot there, so that players needn't wait until the car rests.
+        SideVolumes.Add<TriggerReset>(s, new Vector2(LandStart / 2, DropHeight - 10), new Vector2(-LandStart, 20));
     }
 }

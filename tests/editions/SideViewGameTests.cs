@@ -276,9 +276,25 @@ public class SideViewGameTests
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => car.Transform.Position is { X: > 0, Y: > 18 }, seconds: 3));
+        Assert.True(car.Enabled);
         // The car must land on the ground and not fall through.
         run.Step(600);
         Assert.InRange(car.Transform.Position.Y, -1, 40);
+        End(run);
+    }
+
+    [Fact]
+    public void Weak_shot_ends_as_soon_as_the_car_has_fallen_behind_the_hill()
+    {
+        using var run = Start("Istrava");
+        run.Step(180);
+        Draw(run, -5, 1);
+        var slingshot = SlingshotController.Instance!;
+        var car = slingshot.CurrentCar!;
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(() => car.Transform.Position is { X: < 0, Y: < 0 }, seconds: 5));
+        Assert.Equal(1, slingshot.currentCarIndex);
+        Assert.False(slingshot.CurrentCar!.afterJump);
         End(run);
     }
 

@@ -35,7 +35,7 @@ public sealed class SideViewReporter : Component
 
     protected override void FrameStep()
     {
-        if (SlingshotController.Instance is not { } slingshot || slingshot.currentCarIndex == _thrown)
+        if (SlingshotController.Instance is not { } slingshot || slingshot.currentCarIndex <= _thrown)
             return;
         _thrown = slingshot.currentCarIndex;
         EventLines.Write("shot.ended", ("thrown", _thrown), ("of", slingshot.carsCount));
