@@ -28,6 +28,9 @@ internal sealed class Arrival : Component
 
     public FinishBoard board = null!;
 
+    /// <summary>Height of the ground at a distance from the ramp.</summary>
+    public Func<float, float> groundHeight = null!;
+
     private readonly PageFraming _framing = new();
     private Vector3 _target, _fromPlace;
     private Quaternion _fromRotation;
@@ -36,9 +39,11 @@ internal sealed class Arrival : Component
 
     public void Begin()
     {
-        if (_isShown || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
+        if (CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
             return;
-        StartShot(car, view);
+        // If the player has skipped the flight, the car is already shown from the front when it reaches the pole.
+        if (!_isShown)
+            StartShot(car, view);
         // Cut to the front at once: a moving camera would pass through the pieces of the board.
         _blend = 1;
         board.Transform.Position = board.Transform.Position with { X = _target.X - BoardOffset };
@@ -69,6 +74,9 @@ internal sealed class Arrival : Component
         _blend = Maths.Lerp(_blend, 1, Maths.Clamp01(BlendRate * Time.RealDelta));
         _target = Maths.Lerp(_target, car.Transform.Position, Maths.Clamp01(FollowRate * Time.RealDelta));
         var shot = _framing.Of(FrontShot, ResultLookHeight, ResultDistance);
+        // Raise the camera where the road rises in front of the car. Otherwise, the roadside would hide the car.
+        var rise = Math.Max(groundHeight(_target.X + shot.Position.X) - groundHeight(_target.X), 0);
+        shot = shot with { Position = shot.Position + rise * Vector3.UnitY };
         view.Transform.Position = _target;
         var camera = view.Transform.Child(0);
         camera.Position = Maths.Lerp(_fromPlace, _target + shot.Position, _blend);

@@ -71,8 +71,11 @@ internal static class FlagPole
         return mesh.Build("finish star");
     });
 
-    public static void Build(SceneBuilder s, Vector2 at)
+    /// <param name="x">Distance of the pole from the ramp.</param>
+    /// <param name="groundHeight">Height of the ground at a distance from the ramp.</param>
+    public static void Build(SceneBuilder s, float x, Func<float, float> groundHeight)
     {
+        var at = new Vector2(x, groundHeight(x));
         var place = s.Object("Finish", at: new Vector3(at, PoleDepth));
         var pole = s.Put("FlagPole", Pole, Paints.Matte, place);
         var finish = pole.Add<FinishFlag2D>();
@@ -95,21 +98,28 @@ internal static class FlagPole
             new Vector2(1, NoticeHeight)
         ).TriggerEnteredEvent;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var cannon = PartyLooks.ConfettiCannon(
+            PartyLooks.ConfettiCannon(
                 s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)),
                 220
             );
-            arrival.Bind(cannon, static c => c.Play());
-        }
         var show = pole.Add<Arrival>();
         show.board = FinishBoard.Put(s, new Vector3(at.X + 4, at.Y, 0));
+        show.groundHeight = groundHeight;
         var rising = place.Add<RisingFinish>();
         rising.pole = pole.Transform;
         rising.board = show.board;
         rising.mast = s.Put("Mast", Mast, Paints.Matte, place);
+        place.Add<PoleDrop>();
         arrival.Bind(show, static a => a.Begin());
-        arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
+        arrival.Bind(pole, static p =>
+        {
+            // If the player has skipped the flight, the car may still fly on to the pole, but the run is lost.
+            if (!GameManager.inGameplay)
+                return;
+            foreach (var cannon in p.AllBelow<ParticleSystem>())
+                cannon.Play();
+            SfxManager.Instance?.PlaySound(ClipType.fanfare);
+        });
         var room = SideVolumes.Add<FinishTrigger>(
             s,
             at + new Vector2(StopRoom / 2 + 1, NoticeHeight / 2),

@@ -112,7 +112,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         ReadOnlySpan<Vector2> flights = [new Vector2(ahead, up) * (28.7f * _strength), new Vector2(ahead, up) * (35.8f * _strength)];
         foreach (var speed in flights)
             FlightCoin.AddArc(s, ramp.Lip, speed, Gravity, x => GroundHeight(x) + 2.5f, 3, jump.OnTriggeredEvent);
-        FlagPole.Build(s, new Vector2(finish, GroundHeight(finish)));
+        FlagPole.Build(s, finish, GroundHeight);
         if (IsWild)
         {
             MeteorRain.Build(s, ramp.Lip, flights, GroundHeight, jump.OnTriggeredEvent);

@@ -133,6 +133,23 @@ public class SideViewGameTests
     }
 
     [Fact]
+    public void Car_that_is_stopped_in_the_air_at_the_pole_falls_onto_the_road()
+    {
+        using var run = Start("Farrowen");
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
+        CarController.Velocity = new Vector2(45, 20);
+        Assert.True(run.StepUntil(static () => FinishTrigger.IsDone, seconds: 8));
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
+        var road = FinishTrigger.FinishWorldPos.Y;
+        Assert.True(CarController.Position.Y > road + 5);
+        run.Step(300);
+        Assert.InRange(CarController.Position.Y, road - 1, road + 3);
+        End(run);
+    }
+
+    [Fact]
     public void Car_cannot_drive_off_the_end_of_the_hills()
     {
         using var run = Start("Farrowen");
