@@ -196,7 +196,8 @@ internal sealed class Dribble : SidewaysMover
     {
         if (!GameManager.inGameplay)
         {
-            Wait();
+            if (_time == 0)
+                Wait();
             return;
         }
         if (_time == 0)

@@ -63,13 +63,12 @@ internal sealed class GoalCheer : Component
     public bool holdsUp;
 
     private readonly PageFraming _page = new();
-    private bool? _hasMissed;
     private float _time;
     private float _extraDistance = StartDistance;
 
     protected override void LateStep()
     {
-        if (CameraController.Instance is not { target: { } ball } view || !(GameManager.win || HasMissed(ball.Position)))
+        if (CameraController.Instance is not { target: { } ball } view || !(GameManager.win || HasMissed))
             return;
         var before = _time;
         _time += Time.Delta;
@@ -101,14 +100,10 @@ internal sealed class GoalCheer : Component
     private static bool IsPast => SceneTarget.Ins!.MissedBy != default;
 
     /// <summary>True if the shot has missed. False if the keeper holds the ball, because the camera then shows the keeper.</summary>
-    private bool HasMissed(Vector3 ball) =>
+    private bool HasMissed =>
         GameManager.wasInGameplay
         && !GameManager.inGameplay
-        && (
-            _hasMissed ??=
-                (IsPast || ball.Y is > 0 and < 1)
-                && !Search.All<Goalkeeper>().Exists(static one => one.HasBall)
-        );
+        && (_time > RegretDelay || !Search.All<Goalkeeper>().Exists(static one => one.HasBall));
 
     public void Show(bool isShown) => figure.Below<SkinnedMeshRenderer>(inactive: true)!.Enabled = isShown;
 
@@ -119,12 +114,24 @@ internal sealed class GoalCheer : Component
             (limbs[DriverBody.Hands[0]]!.Position + limbs[DriverBody.Hands[1]]!.Position) / 2 + new Vector3(0, HeightOverHands, 0);
     }
 
+    /// <summary>Puts the ball on the ground in front of the goal. After a skip, it may still be in the air or behind the line.</summary>
+    private static void Land(Transform ball)
+    {
+        ball.Position = ball.Position with { Y = Balls.Radius, Z = Math.Min(ball.Position.Z, SceneTarget.Ins!.EndPos.Z - 1) };
+        if (ball.Object.Get<Body>() is not { } body)
+            return;
+        body.Velocity = default;
+        body.Spin = default;
+    }
+
     private void Begin(CameraController view, Transform ball)
     {
         Show(true);
         view.usePos = false;
         view.useRot = false;
         Camera.Main!.Zoom = 1;
+        if (!GameManager.win && !IsPast)
+            Land(ball);
         var root = figure.Transform;
         root.Position =
             GameManager.win || IsPast

@@ -33,6 +33,9 @@ public sealed partial class RagdollController
     {
         ragdollEnabled = true;
         yield return ActTap();
+        // The player can skip the run before the kick. The ball then stays where it is.
+        if (EditionSet.Balls.HasCurrent && !GameManager.inGameplay)
+            yield break;
         if (CharacterEditions.WaitsForWeapon.HasCurrent)
             yield return WaitForWeapon();
         else if (Search.First<AnimationBeginningGame>() is { } opening)

@@ -57,6 +57,25 @@ public class GoalMissTests
     }
 
     [Theory]
+    [InlineData("Marquesh")]
+    [InlineData("Fenwarl")]
+    public void Ball_stays_where_it_is_after_a_skip_before_the_kick(string edition)
+    {
+        using var run = WaitingRun.Start(edition, runs: 3);
+        run.Pointer.Down(540, 1000);
+        run.Step(30);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 2));
+        run.Step(20);
+        GameManager.Instance!.ButtonSoftResetGameplay();
+        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 2));
+        var ball = Search.First<BallController>()!.Transform;
+        var place = ball.Position;
+        run.Step(600);
+        Assert.InRange(Vector3.Distance(ball.Position, place), 0, 0.1f);
+    }
+
+    [Theory]
     [InlineData(380)]
     [InlineData(700)]
     public void Slow_motion_lesson_ends_when_the_player_bends_the_first_ball(float to)
