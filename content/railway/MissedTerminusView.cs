@@ -9,10 +9,10 @@ internal sealed class MissedTerminusView : EditionView
     private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);
 
     /// <summary>While the result is shown, the camera looks at a point this high above the rails, in metres.</summary>
-    private const float ResultHeight = 1.7f;
+    private const float ResultHeight = 2.1f;
 
     /// <summary>Factor for the camera's distance while the result is shown.</summary>
-    private const float ResultDistance = 0.85f;
+    private const float ResultDistance = 1.05f;
 
     private readonly PageFraming _page = new();
 

@@ -79,6 +79,8 @@ internal sealed class RoofTrain : Component
         AddCar(s, train, RailcarType.locomotive, Roof + RailcarArt.Length(RailcarType.locomotive) * Scale / 2, null);
         for (var i = 1; i < 6; i++)
             AirCoins.Add(s, train, new Vector3(0, Height + 1.2f, Roof * i / 6), 2, 5, i);
+        // A train that is close to the terminus would hide the winner.
+        train.Add<HiddenOnWin>();
         var ridden = train.Add<RoofTrain>();
         ridden.brightLength = Bright * CarSpacing / Boards;
         ridden.greenLength = Green * CarSpacing / Boards;

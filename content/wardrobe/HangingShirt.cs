@@ -69,6 +69,7 @@ internal sealed class HangingShirt : Component
         var worn = Array.ConvertAll(WornShirt.Limbs, limb =>
         {
             var part = s.Put("Worn", WornShirt.Part(limb, Colors[0]), Paints.Matte);
+            // Winners are seen in their own clothes.
             part.Add<HiddenOnWin>();
             part.SetActive(false);
             return part.Get<MeshRenderer>()!;

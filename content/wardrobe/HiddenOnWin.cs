@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>When the driver wins, hides the giant shirt that he wears, so that his own clothes are seen.</summary>
+/// <summary>Hides its object when the player wins.</summary>
 internal sealed class HiddenOnWin : Component
 {
     protected override void LateStep()
