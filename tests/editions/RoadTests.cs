@@ -38,6 +38,31 @@ public sealed class RoadTests
         Assert.True(run.StepUntil(static () => RearWheelDrive.carStopped, 2.5));
     }
 
+    [Theory]
+    [InlineData("Ithrane", 100)]
+    [InlineData("Ithrane", 980)]
+    [InlineData("Pellamar", 300)]
+    [InlineData("Pellamar", 800)]
+    public void Vehicle_that_is_steered_off_the_road_rolls_on(string edition, int finger)
+    {
+        using var run = WaitingRun.Start(edition);
+        run.Pointer.Down(540, 900);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        Assert.True(run.StepUntil(() => vehicle.afterJump, 30));
+        run.Step(40);
+        run.Pointer.Move(finger, 900);
+        Assert.True(run.StepUntil(static () => RearWheelDrive.carStopped, 30));
+        // A vehicle that is steered straight on stops at some 300 m.
+        Assert.True(vehicle.Rigid.Position.Z > 250, $"{vehicle.Rigid.Position}");
+    }
+
+    [Fact]
+    public void Path_that_guides_vehicles_reaches_the_target()
+    {
+        using var run = WaitingRun.Start("Ithrane");
+        Assert.True(RacePath.Ins!.spline.length > SceneTarget.Ins!.Transform.Position.Z);
+    }
+
     [Fact]
     public void Result_screen_shows_a_car_that_rolled_out_without_hitting_anything()
     {

@@ -6,6 +6,9 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     private const float RoadWidth = 15;
     private const float RoadThickness = 0.7f;
 
+    /// <summary>Width of the solid banks beside the road, in metres.</summary>
+    private const float BankWidth = 2;
+
     /// <summary>How far paint lies above the road, in metres.</summary>
     private const float PaintHeight = 0.06f;
 
@@ -143,17 +146,13 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
         for (var z = SlopeStart - 2; z <= FarEnd - 20; z += 4)
             line.Add(new Vector3(MiddleAt(z), RoadAt(z) + Rise(z), z));
         var road = s.Put("Road", s.Shared($"mesh road {Name}", () => Road(line)), Paints.Matte, scenery).WithoutShadow();
-        // Only the road's surface is solid. If its underside were solid, too, a heavy vehicle that is pressed through the surface could get
-        // stuck inside the road.
-        road.Add<MeshCollider>().Mesh = s.Shared(
-            $"mesh road {Name} solid",
-            () => new MeshBuilder().Ribbon([.. line], RoadWidth).Build("road solid")
-        );
+        road.Add<MeshCollider>().Mesh = s.Shared($"mesh road {Name} solid", () => SolidRoad([.. line]));
         road.Add<RoadBrake>();
         var path = s.Object("Path", scenery).Add<RacePath>();
         for (var i = 0; i < line.Count; i += 3)
             path.wayPoints.Add(line[i]);
-        path.CreateSpline();
+        // RacePath.CreateSpline would leave out these waypoints, because they aren't objects of the scene.
+        path.spline = new HermitSpline(path.wayPoints, precision: 1000);
         Skittles.PutOnRoad(s, scenery, [.. line], RoadWidth / 2, RampLookNow.Dress.Skittle, SkittlePlaces());
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));
@@ -171,6 +170,20 @@ internal abstract class MegaRampCourse(string name) : EditionCourse(name)
     }
 
     protected abstract void DressLand(SceneBuilder s, SceneObject scenery);
+
+    /// <summary>
+    /// The solid part of the road: its surface, and a bank on each side that slopes down to the land. Without the banks, a vehicle that is
+    /// half off the road gets caught on the surface's edge. The underside isn't solid, because a heavy vehicle that is pressed through the
+    /// surface could get stuck inside the road.
+    /// </summary>
+    private static Mesh SolidRoad(Vector3[] line)
+    {
+        const float edge = RoadWidth / 2;
+        const float foot = edge + BankWidth;
+        return new MeshBuilder()
+            .Sweep(line, [new(foot, -RoadThickness), new(edge, 0), new(-edge, 0), new(-foot, -RoadThickness)], closed: false)
+            .Build("road solid");
+    }
 
     private Mesh Road(List<Vector3> line)
     {
