@@ -155,6 +155,7 @@ internal static class Hero
         hero.Object.Add<HeroSteering>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         hero.Object.Add<TargetDive>();
+        hero.Object.Add<FallBehindTarget>();
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);
         AddWinner(s, plate, one);
         if (one.SeesItself)

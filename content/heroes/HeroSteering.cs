@@ -24,6 +24,9 @@ internal sealed class HeroSteering : Component
     /// </summary>
     private const float TowerEnd = 11;
 
+    /// <summary>Editions in which houses stand close to the course.</summary>
+    private static readonly EditionSet HasStreet = MultiProjectTypeEnum.Lussomar;
+
     private RagdollController _hero = null!;
     private Body _body = null!;
     private float _aim, _finger;
@@ -59,6 +62,8 @@ internal sealed class HeroSteering : Component
         if (!_hero.IsSteered || _hero.hardMode)
         {
             _aim = _body.Position.X;
+            if (_hero.IsSteered && HasStreet.HasCurrent)
+                StayInStreet();
             return;
         }
         _aim = Maths.Clamp(_aim + moved * MetresPerPixel, -MaxDistance, MaxDistance);
@@ -66,5 +71,13 @@ internal sealed class HeroSteering : Component
             return;
         var drift = Maths.Clamp((_aim - _body.Position.X) * SteeringRate / 2, -MaxSpeed, MaxSpeed);
         _body.Velocity = _body.Velocity with { X = Maths.Lerp(_body.Velocity.X, drift, SteeringRate * Time.Delta) };
+    }
+
+    /// <summary>Keeps a hero away from the houses. In hard mode, nothing else limits how far he is pulled to the side.</summary>
+    private void StayInStreet()
+    {
+        var left = (-MaxDistance - _body.Position.X) * SteeringRate;
+        var right = (MaxDistance - _body.Position.X) * SteeringRate;
+        _body.Velocity = _body.Velocity with { X = Maths.Clamp(_body.Velocity.X, left, right) };
     }
 }

@@ -92,6 +92,36 @@ public class HeroTests
     }
 
     [Theory]
+    [InlineData(100)]
+    [InlineData(980)]
+    public void Superhero_in_hard_mode_stays_above_the_street(int finger)
+    {
+        using var run = Begin("Lussomar", loops: 3);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+        Assert.True(hero.hardMode);
+        run.Step(60);
+        run.Pointer.Move(finger, 900);
+        Assert.False(run.StepUntil(() => Math.Abs(hero.position.X) > 12, seconds: 6));
+    }
+
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    [InlineData("Sarvedel")]
+    public void Hero_who_has_missed_the_target_lands_soon_even_while_the_player_holds(string edition)
+    {
+        using var run = Begin(edition, upgrades: 40);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 100, seconds: 30));
+        var target = SceneTarget.Ins!.EndPos;
+        hero.Get<Body>()!.Position = new Vector3(target.X + 20, hero.position.Y, target.Z);
+        Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 5));
+        Assert.False(GameManager.win);
+    }
+
+    [Theory]
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
