@@ -24,6 +24,22 @@ public sealed class DuneTests
         Assert.InRange(Time.Now - told, 0.3, 0.6);
     }
 
+    [Fact]
+    public void Buggy_that_is_too_slow_for_a_dune_does_not_roll_back()
+    {
+        using var run = Start();
+        var sea = Search.First<DuneRhythm>()!.sea;
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        Assert.True(run.StepUntil(() => body.Position.Z > sea.CrestOf(1) - 15, 30));
+        run.Pointer.Up();
+        body.Velocity = default;
+        // The buggy may fall onto the slope first.
+        run.Step(90);
+        var stop = body.Position.Z;
+        run.Step(120);
+        Assert.InRange(body.Position.Z, stop - 0.5f, stop + 0.5f);
+    }
+
     private static float SpeedBehindDunes(bool keepsRhythm)
     {
         using var run = Start();

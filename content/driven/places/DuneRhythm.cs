@@ -133,9 +133,14 @@ internal sealed class DuneRhythm : Component
     protected override void PhysicsStep()
     {
         if (
-            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid: { Kinematic: false } body } vehicle
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle
             || body.Position.Z < sea.From
         )
+            return;
+        // Keep a buggy that is too slow for a dune from rolling back. Otherwise, it would roll to and fro in the valley for up to a minute.
+        if (body.Velocity.Z < 0 && vehicle.IsGrounded())
+            body.Velocity = body.Velocity with { Z = 0 };
+        if (vehicle.braking)
             return;
         if (_dune == sea.Count)
         {
