@@ -214,7 +214,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     private Moment? ChooseCrash(RearWheelDrive vehicle)
     {
-        if (Strikes(vehicle))
+        // A vehicle that has come to rest right in front of the target doesn't hit it any more.
+        if (Now != Moment.Miss && Strikes(vehicle))
             return Moment.Strike;
         var isOver =
             Now == Moment.Miss
