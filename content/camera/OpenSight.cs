@@ -71,8 +71,8 @@ internal sealed class OpenSight
     }
 
     /// <summary>
-    /// Whether a thing is scenery. These are not scenery: things that people ride on or wear, roofs that people jump off, and a giant whom
-    /// the player has beaten.
+    /// Whether a thing is scenery. These are not scenery: things that people ride on or wear, roofs that people jump off, a giant whom the
+    /// player has beaten, and a driver who has landed on the roof of his vehicle.
     /// </summary>
     private static bool IsScenery(MeshKind thing) =>
         thing.Above<ClearView>() is null
@@ -80,6 +80,7 @@ internal sealed class OpenSight
         && thing.Above<RoofTrain>() is null
         && thing.Above<FlyingFigure>() is null
         && thing.Above<BeatenGiant>() is null
+        && thing.Above<RoofLanding>() is null
         && thing.Get<FollowsLimb>() is null
         && thing.Bounds.Size is { X: < MaxWidth, Y: > MinHeight, Z: < MaxWidth };
 

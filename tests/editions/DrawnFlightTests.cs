@@ -10,20 +10,30 @@ public sealed class DrawnFlightTests
     [Fact]
     public void Vehicle_flies_along_the_curve_that_the_sketch_predicted()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Abrelo"), Hooks = Product.Hooks() });
-        // Skips the lessons of the first runs, which pause the game.
-        Preferences.Set("attemptsCounter", 5);
-        Preferences.Set("attemptsEndCounter", 5);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
-        run.Step(120);
-        LineCreator.Instance!.RevertDefaultLines();
+        using var run = StartWithDefaultRamp();
         var (end, angle, _) = Search.First<DrawnFlight>()!.Ramp;
         var path = new Vector3[25];
         Assert.Equal(path.Length, DrawnFlight.Trace(path, end, angle));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > path[^1].Z, 30));
         Assert.InRange(RearWheelDrive.WorldPos.Y - path[^1].Y, -4, 4);
+    }
+
+    [Fact]
+    public void Driver_on_the_roof_stays_visible_after_a_skip()
+    {
+        using var run = StartWithDefaultRamp();
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));
+        run.Step(20);
+        GameManager.Instance!.ButtonSoftResetGameplay();
+        Assert.True(run.StepUntil(static () => Search.First<RoofLanding>() is not null, 20));
+        var driver = Search.First<ThrownDriver>()!.skin;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            run.Step();
+            Assert.True(driver.Enabled);
+        }
     }
 
     [Fact]
@@ -64,5 +74,18 @@ public sealed class DrawnFlightTests
         Preferences.Set("BestDrawing", "1,5;2,5;60;272,5#61,5;2,5;60;285");
         Assert.Equal([272.5f, 285], BestDrawing.Or([]));
         CultureInfo.CurrentCulture = culture;
+    }
+
+    private static GameRun StartWithDefaultRamp()
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content("Abrelo"), Hooks = Product.Hooks() });
+        // Skips the lessons of the first runs, which pause the game.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
+        run.Step(120);
+        LineCreator.Instance!.RevertDefaultLines();
+        return run;
     }
 }
