@@ -124,6 +124,12 @@ internal sealed class EndView : CameraControl
     {
         if (rig.target.OrNone() is not { } followed)
             return;
+        // The view of a sitting loser hides scenery itself. What this view has hidden may be the roof on which he sits.
+        if (Search.First<LoserView>() is { IsOn: true })
+        {
+            _sight.ShowAll();
+            return;
+        }
         // Collect the scenery only when the run starts, because the player may still change the level before that.
         if (GameManager.inGameplay)
             _sight.CollectScenery();

@@ -81,6 +81,9 @@ internal sealed class LoserView : CameraControl
     private float _progress;
     private float _sincePageShown;
 
+    /// <summary>Whether the camera shows the person who sits where he landed.</summary>
+    public bool IsOn => _progress > 0;
+
     public static void Build(SceneBuilder s, Camera camera)
     {
         var loser = s.Object("SoreLoser").Add<SoreLoser>();
@@ -191,12 +194,14 @@ internal sealed class LoserView : CameraControl
         return first!.Value;
     }
 
+    /// <summary>Whether neither scenery nor the person's vehicle, which may lie beside him, stands between him and the camera.</summary>
     private bool IsFree(Vector3 seat, Vector3 toCamera)
     {
         var sideways = Maths.Normalise(new Vector3(toCamera.Z, 0, -toCamera.X)) * SideClearance;
         var head = seat + Vector3.UnitY;
         return _around.IsFree(head, seat + toCamera + sideways)
             && _around.IsFree(head, seat + toCamera - sideways)
-            && _around.IsFree(seat + Vector3.UnitY / 2, seat + toCamera);
+            && _around.IsFree(seat + Vector3.UnitY / 2, seat + toCamera)
+            && !Casts.Ray(head, toCamera - Vector3.UnitY, out _, toCamera.Length(), 1 << RearWheelDrive.CarLayerValue, triggers: false);
     }
 }

@@ -35,6 +35,23 @@ public sealed class LoserViewTests
     }
 
     [Fact]
+    public void Character_who_is_stopped_in_the_air_falls_down_before_he_sits()
+    {
+        using var run = WaitingRun.Start("Helvoro", runs: 6);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 40));
+        run.Step(60);
+        run.Pointer.Up();
+        GameManager.Instance!.ButtonSoftResetGameplay();
+        run.Step(10);
+        RagdollController.Ins!.SetWholeRagdollVelocity(default);
+        var loser = Search.First<SoreLoser>()!;
+        run.Step();
+        Assert.Null(loser.Seat);
+        Assert.True(run.StepUntil(() => loser.Seat is not null, seconds: 10));
+    }
+
+    [Fact]
     public void Loser_who_still_sits_on_his_bike_is_shown_between_title_and_dial()
     {
         using var run = WaitingRun.Start("Olvane");

@@ -81,11 +81,21 @@ internal sealed class SoreLoser : Component
 
     private const float MaxSink = 0.6f;
 
+    /// <summary>A loser whose hips are higher than this above the ground doesn't lie yet, in metres.</summary>
+    private const float MaxLyingHeight = 0.6f;
+
+    /// <summary>
+    /// A loser who has hit a wall is slow for a moment before he falls. If he is slow for longer than this without lying, in seconds, he
+    /// stands, and sits down on the ground below him.
+    /// </summary>
+    private const float MaxHangTime = 0.3f;
+
     private readonly Surroundings _around = new();
     private Transform[] _bones = [];
     private (Vector3[] From, Vector3[] To) _pose;
     private Vector3 _up;
     private float _sat;
+    private float _hung;
 
     /// <summary>
     /// True if the loser was already sitting when the run ended. His pose then changes at once. Otherwise he sits up gradually.
@@ -152,13 +162,20 @@ internal sealed class SoreLoser : Component
 
     private bool SitUp()
     {
-        var shark = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true } ? Search.First<SharkRide>() : null;
+        var isInWater = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
+        var shark = isInWater ? Search.First<SharkRide>() : null;
         if (
             Hips is not { } hips
             || hips.Name != DriverBody.Limbs[DriverBody.Hips].Name
             || shark is null && hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > RestSpeed
         )
             return false;
+        var hangs = !isInWater && hips.Get<Body>() is { Kinematic: false } && !IsCarried(hips);
+        if (hangs && _hung < MaxHangTime)
+        {
+            _hung += Time.Delta;
+            return false;
+        }
         var bones = new Transform[DriverBody.Limbs.Length];
         for (var i = 0; i < bones.Length; i++)
         {
@@ -175,7 +192,7 @@ internal sealed class SoreLoser : Component
             && (slide is null || ChildOf(slide.shownBones[DriverBody.RightArm], Wings.PartName) is null)
                 ? HoldsHead
                 : HangsWings;
-        Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * LyingHipHeight);
+        Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * LyingHipHeight, hangs);
         if (shark != null)
             Seat = shark.Carry(this, Seat.Value);
         var slid = Search.First<FlyingFigure>() is { poses.sliding: not null };
@@ -208,14 +225,18 @@ internal sealed class SoreLoser : Component
     /// <summary>
     /// Returns the place where the loser sits. If there is soft ground or a sledge, he sits on top of it. Otherwise his legs would sink in.
     /// </summary>
-    private Vector3 OnTop(Vector3 place)
+    private Vector3 OnTop(Vector3 place, bool hangs)
     {
         var top = _around.GroundBelow(place + MaxSink * Vector3.UnitY);
         foreach (var carrier in Search.All<GroundFollower>())
             if (carrier.Get<Renderer>() is { Bounds.Max.Y: var upper } && upper < place.Y + MaxSink)
                 top = Math.Max(top, upper);
-        return place with { Y = Math.Max(place.Y, top) };
+        return place with { Y = hangs && float.IsFinite(top) ? top : Math.Max(place.Y, top) };
     }
+
+    /// <summary>Whether the ground or something loose is right below the loser.</summary>
+    private static bool IsCarried(Transform hips) =>
+        Casts.Ray(hips.Position, -Vector3.UnitY, out _, MaxLyingHeight, ~(1 << hips.Object.Layer), triggers: false);
 
     private static Transform? ChildOf(Transform parent, string name) => Array.Find(parent.Children, child => child.Name == name);
 }

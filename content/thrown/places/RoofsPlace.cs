@@ -123,6 +123,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         {
             // The roof has a plain box as its collider, so that nothing stops a sliding character.
             var roof = s.Put("Low", LowRoof(i % Tiles.Length), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowRoofLength));
+            s.Put("Ornaments", RoofOrnaments(i % Tiles.Length), Paints.Matte, roof);
             s.Put("Lamps", s.Shared("mesh roof lamps", RoofLamps), Paints.Shining, roof).WithoutShadow();
             roof.AddSolid(new Vector3(0, LowRoofHeight / 2, 0), new Vector3(13.8f, LowRoofHeight, LowRoofLength));
             var house = roof.Add<HiddenHouse>();
@@ -315,7 +316,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Paint(Palette.Yellow).Chevron(arrows, 3.6f).Build("villain yard");
     }
 
-    /// <summary>A low roof with rows of round tiles, a chimney and a hatch. Nothing on it hides a character who slides over it.</summary>
+    /// <summary>A low roof with rows of round tiles and a hatch.</summary>
     private static Mesh LowRoof(int kind) => ContentStore.Shared($"mesh low roof {kind}", () =>
     {
         const float tile = 1.15f;
@@ -368,14 +369,6 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         // Add gutters along both edges of the roof.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 5.6f, side * (LowRoofLength / 2 - 0.15f)), new(13.8f, 0.25f, 0.3f), 0.05f);
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.7f, 4.9f), (5.2f, 1)])
-            mesh.Paint(Color.Hex("C8604C"))
-                .Box(new(x, 6.1f, z), new(1, 1, 0.8f))
-                .Paint(Color.Hex("FBE9C8"))
-                .Box(new(x, 6.6f, z), new(1.2f, 0.16f, 1))
-                .Paint(Palette.Dark)
-                .Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
-        AddBalcony(mesh, kind);
         // Add a roof hatch with light in it.
         return mesh.Paint(Color.Hex("FBE9C8"))
             .Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f))
@@ -384,14 +377,26 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             .Build($"low roof {kind}");
     });
 
-    /// <summary>Flower boxes and cats along both sides, where no character slides.</summary>
-    private static void AddBalcony(MeshBuilder mesh, int kind)
+    /// <summary>
+    /// Chimneys, flower boxes and cats on a low roof. They are not part of the roof's mesh, so that they can disappear when they cover a
+    /// character who sits on the roof.
+    /// </summary>
+    private static Mesh RoofOrnaments(int kind) => ContentStore.Shared($"mesh roof ornaments {kind}", () =>
     {
+        var mesh = new MeshBuilder(992) { Variation = 0.06f };
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.7f, 4.9f), (5.2f, 1)])
+            mesh.Paint(Color.Hex("C8604C"))
+                .Box(new(x, 6.1f, z), new(1, 1, 0.8f))
+                .Paint(Color.Hex("FBE9C8"))
+                .Box(new(x, 6.6f, z), new(1.2f, 0.16f, 1))
+                .Paint(Palette.Dark)
+                .Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 3; i++)
             {
-                var at = new Vector3(side * 6.3f, 5.9f, i * 3.6f - 4 + side);
+                // The boxes hang outside the edge of the roof. On the roof, they would hide a character who has stopped at the edge.
+                var at = new Vector3(side * 7.25f, 5.2f, i * 3.6f - 4 + side);
                 mesh.Paint(Color.Hex("C8604C"))
                     .Box(at, new(0.7f, 0.5f, 1.7f), 0.05f)
                     .Paint(Color.Hex("5FAE5A"))
@@ -400,9 +405,10 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                     mesh.Paint(Curtains[(i + flower + kind + 4) % Curtains.Length])
                         .Blob(at + new Vector3(side * -0.15f, 0.6f, flower * 0.5f), 0.17f, 0.05f, 0);
             }
-            AddCat(mesh, new Vector3(side * 5.5f, 5.75f, side * 2.6f + kind - 1), side > 0 ? Palette.Dark : Palette.ConeOrange);
+            AddCat(mesh, new Vector3(side * 6.6f, 5.65f, side * 2.6f + kind - 1), side > 0 ? Palette.Dark : Palette.ConeOrange);
         }
-    }
+        return mesh.Build($"roof ornaments {kind}");
+    });
 
     private static void AddCat(MeshBuilder mesh, Vector3 at, Color fur)
     {
