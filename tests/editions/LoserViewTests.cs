@@ -52,6 +52,21 @@ public sealed class LoserViewTests
     }
 
     [Fact]
+    public void Loser_sits_on_top_of_his_puck_after_a_skip()
+    {
+        using var run = WaitingRun.Start("Yorvane", runs: 6);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 40));
+        run.Step(60);
+        run.Pointer.Up();
+        GameManager.Instance!.ButtonSoftResetGameplay();
+        var loser = Search.First<SoreLoser>()!;
+        Assert.True(run.StepUntil(() => loser.Seat is not null, seconds: 20));
+        run.Step(60);
+        Assert.Equal(Search.Named("Puck")!.Get<Renderer>()!.Bounds.Max.Y, loser.Seat!.Value.Y, 0.05f);
+    }
+
+    [Fact]
     public void Loser_who_still_sits_on_his_bike_is_shown_between_title_and_dial()
     {
         using var run = WaitingRun.Start("Olvane");

@@ -230,7 +230,7 @@ internal sealed class SoreLoser : Component
         var top = _around.GroundBelow(place + MaxSink * Vector3.UnitY);
         foreach (var carrier in Search.All<GroundFollower>())
             if (carrier.Get<Renderer>() is { Bounds.Max.Y: var upper } && upper < place.Y + MaxSink)
-                top = Math.Max(top, upper);
+                top = Math.Max(top, upper + carrier.Sunk);
         return place with { Y = hangs && float.IsFinite(top) ? top : Math.Max(place.Y, top) };
     }
 

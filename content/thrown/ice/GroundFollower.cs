@@ -15,7 +15,7 @@ internal sealed class GroundFollower : Component
     private const float WonHeight = -0.1f;
 
     /// <summary>Smallest distance of the puck below the middle of the character, in metres.</summary>
-    private const float BelowBody = 0.2f;
+    private const float BelowBody = 0.34f;
 
     /// <summary>Height of the puck before the throw, in metres. At this height the puck is out of sight below the ice.</summary>
     public const float OutOfSight = -3;
@@ -30,6 +30,9 @@ internal sealed class GroundFollower : Component
     private const float MinFireSpeed = 3.5f;
 
     public ParticleSystem[] fires = [];
+
+    /// <summary>How far a lying character presses the puck down, in metres. The puck rises again when he sits up.</summary>
+    public float Sunk => Math.Max(Height - Transform.Position.Y, 0);
 
     protected override void LateStep()
     {
