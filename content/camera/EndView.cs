@@ -81,6 +81,9 @@ internal sealed class EndView : CameraControl
     /// </summary>
     public float missedHeight = -0.5f;
 
+    /// <summary>Factor for the camera's distance from a person who fell short, while the result is shown.</summary>
+    public float missedReach = 1;
+
     /// <summary>Largest angle by which the camera turns to show the missed target behind the person, in degrees.</summary>
     public float maxTurn;
 
@@ -185,7 +188,7 @@ internal sealed class EndView : CameraControl
         var end = OrbitShot.Of(
             winner?.Seen(_page)
                 ?? giant?.Seen(_page)
-                ?? (fallen is null ? _page.Of(missed, height) : FullLength.From(wonFrom, _page, -wonBeside))
+                ?? (fallen is null ? _page.Of(missed, height, missedReach) : FullLength.From(wonFrom, _page, -wonBeside))
         );
         end = end with
         {

@@ -37,12 +37,7 @@ public sealed class LoserViewTests
     [Fact]
     public void Character_who_is_stopped_in_the_air_falls_down_before_he_sits()
     {
-        using var run = WaitingRun.Start("Helvoro", runs: 6);
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 40));
-        run.Step(60);
-        run.Pointer.Up();
-        GameManager.Instance!.ButtonSoftResetGameplay();
+        using var run = SkipInTheAir("Helvoro");
         run.Step(10);
         RagdollController.Ins!.SetWholeRagdollVelocity(default);
         var loser = Search.First<SoreLoser>()!;
@@ -54,16 +49,20 @@ public sealed class LoserViewTests
     [Fact]
     public void Loser_sits_on_top_of_his_puck_after_a_skip()
     {
-        using var run = WaitingRun.Start("Yorvane", runs: 6);
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 40));
-        run.Step(60);
-        run.Pointer.Up();
-        GameManager.Instance!.ButtonSoftResetGameplay();
+        using var run = SkipInTheAir("Yorvane");
         var loser = Search.First<SoreLoser>()!;
         Assert.True(run.StepUntil(() => loser.Seat is not null, seconds: 20));
         run.Step(60);
         Assert.Equal(Search.Named("Puck")!.Get<Renderer>()!.Bounds.Max.Y, loser.Seat!.Value.Y, 0.05f);
+    }
+
+    [Fact]
+    public void Rider_who_flies_through_a_slow_motion_zone_after_a_skip_sits_down()
+    {
+        using var run = SkipInTheAir("Harnuvo");
+        // The zone in front of the target does this.
+        CameraMove.Instance!.SetState(CameraMove.State.closeToTarget);
+        Assert.True(run.StepUntil(static () => Search.First<SoreLoser>()!.Seat is not null, seconds: 30));
     }
 
     [Fact]
@@ -142,5 +141,16 @@ public sealed class LoserViewTests
         }
 
         static float View() => 2 * MathF.Atan(Camera.Main!.HalfHeight()) * Maths.ToDegrees;
+    }
+
+    private static GameRun SkipInTheAir(string edition)
+    {
+        var run = WaitingRun.Start(edition, runs: 6);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 40));
+        run.Step(60);
+        run.Pointer.Up();
+        GameManager.Instance!.ButtonSoftResetGameplay();
+        return run;
     }
 }

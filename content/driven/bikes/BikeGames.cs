@@ -212,6 +212,9 @@ internal static class BikeGames
         end.showsFall = true;
         end.missed = MissShot;
         end.maxTurn = 50;
+        // After a skip, the rider still flies while the result is shown. All of him has to fit between the title and the dial.
+        end.missedHeight = -0.1f;
+        end.missedReach = 1.5f;
         BelowTarget.AddTo(s, rig, isOnFoot: true);
     }
 

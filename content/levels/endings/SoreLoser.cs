@@ -115,12 +115,12 @@ internal sealed class SoreLoser : Component
     /// <summary>Head of a dizzy loser, with stars circling around it. Null for a character who slid on a sledge and isn't dizzy.</summary>
     public Transform? Dizzy => _pose == ShakesFistsFlat ? null : Head;
 
+    // A character who flies on after a skip can get into a slow-motion zone, which changes the state of the camera once more.
     private static bool IsOver =>
         !GameManager.win
         && (
-            CameraMove.Instance is { } rig
-                ? rig.cameraState == CameraMove.State.finish
-                : !GameManager.inGameplay && GameManager.wasInGameplay
+            CameraMove.Instance is { cameraState: CameraMove.State.finish }
+            || !GameManager.inGameplay && GameManager.wasInGameplay
         );
 
     /// <summary>Hips of the character that is visible at the end of the run.</summary>
