@@ -45,11 +45,23 @@ internal sealed class OpenSight
         new(0.8f, 0.7f, 2.1f),
     ];
 
-    /// <summary>A thing counts as carrying a seat if it is at most this far below the seat, in metres.</summary>
+    /// <summary>A thing counts as carrying a seat if its top is at most this far below or above the seat, in metres.</summary>
     private const float SeatDepth = 0.5f;
 
-    /// <summary>Height of a sitting person's belly above the seat, in metres.</summary>
-    private const float BellyHeight = 0.3f;
+    /// <summary>
+    /// Points of a sitting person that scenery must not hide: to the right of his middle and above the seat, in metres. Those beside each
+    /// other are so close that not even a thin post fits between them.
+    /// </summary>
+    private static readonly Vector2[] PersonPoints =
+    [
+        new(0, 0.3f),
+        new(-0.34f, 0.6f),
+        new(-0.17f, 0.6f),
+        new(0, 0.6f),
+        new(0.17f, 0.6f),
+        new(0.34f, 0.6f),
+        new(0, 0.9f),
+    ];
 
     /// <summary>
     /// Position of the seat on which the followed person sits, or null if he doesn't sit. Whatever carries the seat is never hidden.
@@ -148,7 +160,7 @@ internal sealed class OpenSight
         || RagdollController.Ins?.ragdollObject.OrNone() is { } loose && thing.Transform.IsBelow(loose.Transform);
 
     private bool Carries(MeshKind thing) =>
-        seat is { } place && Sightline.Crosses(thing, place + Vector3.UnitY, -(1 + SeatDepth) * Vector3.UnitY);
+        seat is { } place && Sightline.Crosses(thing, place + SeatDepth * Vector3.UnitY, -2 * SeatDepth * Vector3.UnitY);
 
     private bool Covers(MeshKind thing, Vector3 camera, Transform vehicle)
     {
@@ -157,16 +169,29 @@ internal sealed class OpenSight
             return Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreen && !IntactWinner.IsOn(thing.Transform);
         if (Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreenThrown && thing.Above<Body>() is not null)
             return true;
-        // A low wall in front of a sitting person hides all but his head.
-        if (seat is { } place && Sightline.Crosses(thing, camera, place + BellyHeight * Vector3.UnitY - camera))
+        if (seat is { } place ? CoversPerson(thing, camera, place) : CoversVehicle(thing, camera, vehicle))
             return true;
+        // Spectators disappear together with their grandstand.
+        return thing.Transform.Parent?.Object.Get<MeshKind>() is { } carrier && IsScenery(carrier) && Covers(carrier, camera, vehicle);
+    }
+
+    private static bool CoversPerson(MeshKind thing, Vector3 camera, Vector3 place)
+    {
+        var right = Maths.Normalise(new Vector3(place.Z - camera.Z, 0, camera.X - place.X));
+        foreach (var point in PersonPoints)
+            if (Sightline.Crosses(thing, camera, place + point.X * right + point.Y * Vector3.UnitY - camera))
+                return true;
+        return false;
+    }
+
+    private static bool CoversVehicle(MeshKind thing, Vector3 camera, Transform vehicle)
+    {
         foreach (var point in VehiclePoints)
         {
             var toPoint = vehicle.ToWorld(point) - camera;
             if (Sightline.Crosses(thing, camera, toPoint * Math.Max(1 - ContactLength / toPoint.Length(), 0)))
                 return true;
         }
-        // Spectators disappear together with their grandstand.
-        return thing.Transform.Parent?.Object.Get<MeshKind>() is { } carrier && IsScenery(carrier) && Covers(carrier, camera, vehicle);
+        return false;
     }
 }

@@ -18,8 +18,9 @@ internal static class Onlookers
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
     {
-        var rope = s.Put("Rope", Rope, Paints.Matte, parent, at, new Vector3(0, turn, 0));
-        s.Put("Onlookers", People(kind), Paints.Crowd, rope).WithoutShadow();
+        // The rope belongs to the people, so that it disappears with them when they cover the player's character.
+        var people = s.Put("Onlookers", People(kind), Paints.Crowd, parent, at, new Vector3(0, turn, 0)).WithoutShadow();
+        s.Put("Rope", Rope, Paints.Matte, people);
     }
 
     private static Mesh People(int kind) => ContentStore.Shared($"mesh onlookers {kind}", () =>
