@@ -19,6 +19,7 @@ internal static class DrawnRamp
         var ramp = Piece(s, null, at, 0, colors).Add<DrawedRampController>();
         ramp.partsCount = CarParameterManager.MaxDrawRampChunksWithVideo;
         ramp.angleDiff = LevelAngle;
+        ramp.Object.Add<RampRetry>();
         var last = ramp.Object;
         for (var i = 1; i < ramp.partsCount; i++)
             last = Piece(s, last, new Vector3(0, 0, Length), i, colors);

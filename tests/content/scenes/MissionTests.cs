@@ -45,6 +45,26 @@ public sealed class MissionTests
         Assert.Empty(run.Failures);
     }
 
+    [Fact]
+    public void Run_restarts_when_a_driven_vehicle_cannot_leave_the_drawn_ramp()
+    {
+        using var run = WaitForDrawing("Morvalt");
+        Play(run, [new(1, 0), new(1, 0), new(0.5f, 0.9f), new(-0.5f, 0.9f), new(-1, 0)]);
+        // While the player doesn't drive, the run waits.
+        run.Pointer.Up();
+        run.Step(600);
+        Assert.True(GameManager.inGameplay);
+
+        run.Pointer.Down(540, 700);
+        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 25));
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        // The player sees the drawing again and can change it, because a finger that stays on the screen doesn't start the next run.
+        run.Step(120);
+        Assert.False(GameManager.inGameplay);
+        Assert.True(LineCreator.Instance!.CanMakeUndo);
+        Assert.Empty(run.Failures);
+    }
+
     // One edition for each way in which the camera moves.
     [Theory]
     [InlineData("Morvalt")]
@@ -97,7 +117,9 @@ public sealed class MissionTests
         return run;
     }
 
-    private static void Play(GameRun run, float slope)
+    private static void Play(GameRun run, float slope) => Play(run, [.. Enumerable.Repeat(new Vector2(1, slope), 6)]);
+
+    private static void Play(GameRun run, Vector2[] strokes)
     {
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
@@ -105,11 +127,13 @@ public sealed class MissionTests
         run.Step(3);
         run.Pointer.Up();
         run.Step(3);
-        run.Pointer.Down(PenStartX, PenStartY);
-        for (var i = 1; i <= 6; i++)
+        var pen = new Vector2(PenStartX, PenStartY);
+        run.Pointer.Down(pen.X, pen.Y);
+        foreach (var stroke in strokes)
         {
             run.Step(3);
-            run.Pointer.Move(PenStartX + i * StrokeLength, PenStartY + i * StrokeLength * slope);
+            pen += stroke * StrokeLength;
+            run.Pointer.Move(pen.X, pen.Y);
         }
         run.Step(3);
         run.Pointer.Up();
