@@ -121,7 +121,7 @@ public sealed partial class GameManager : Component
     private static void ShowFirstBoard()
     {
         var boards = BoardManager.Instance;
-        if (liveOps && LiveOpsManager.IsInstanceExists)
+        if (liveOps)
         {
             Time.Scale = LiveOpsManager.liveOpsTimeScale;
             LiveOpsManager.Instance?.InitMissions(false);

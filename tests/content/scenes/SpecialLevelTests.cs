@@ -102,4 +102,20 @@ public sealed class SpecialLevelTests
         WaitFor(run, static () => GameManager.inGameplay);
         Assert.Empty(run.Failures);
     }
+
+    [Fact]
+    public void Bonus_level_opens_its_own_menu_again_after_a_skip_on_the_ramp()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
+        GameManager.liveOps = true;
+        run.Load("Main");
+        WaitFor(run, static () => GameManager.Instance is { IsReadyForRun: true });
+        GameManager.Instance!.StartGameplay();
+        run.Step(60);
+        GameManager.Instance.ButtonSoftResetGameplay();
+        run.Step();
+        WaitFor(run, static () => GameManager.Instance is { IsInited: true });
+        Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.liveOps_playMenu));
+        Assert.Empty(run.Failures);
+    }
 }
