@@ -96,7 +96,11 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         PropField.Scatter(s, scenery, 126, 137, Heaps);
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => NightThings.FrameTarget(s, target);
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        base.DressTarget(s, target);
+        NightThings.FrameTarget(s, target);
+    }
 
     protected override void DressSky(SceneBuilder s, SceneObject scenery)
     {

@@ -18,7 +18,7 @@ internal static class Shredder
     /// <summary>Height of a vehicle's middle above its wheels, in metres.</summary>
     private const float VehicleMiddleHeight = 0.7f;
 
-    public static void Build(SceneBuilder s, SceneObject parent, Vector3 at)
+    public static SceneObject Build(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var shredder = s.Object("Shredder", parent, at);
         s.Put("Frame", s.Shared("shredder frame", Frame), Paints.Matte, shredder);
@@ -47,6 +47,7 @@ internal static class Shredder
         target.shredderPosSpeed = new Vector3(2, 3, 2);
         // The run ends only when the vehicle is flat, so it has to get there soon.
         target.shredderScaleSpeed = 1.6f;
+        return shredder;
     }
 
     private static Mesh Frame()

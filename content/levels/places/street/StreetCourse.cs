@@ -21,6 +21,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Z coordinate at which the streets with traffic end.</summary>
     protected const float TownEnd = 148;
 
+    private SceneObject? _shredder;
+
     protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(32, 0, 226)];
 
     private static readonly Landscape Meadows = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
@@ -161,8 +163,16 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         SeatOnlookers(s, goal, TownEnd);
         PropField.Lay(s, goal, 16, 64, HeapsBehind);
         var toShredder = Math.Min(ShredderDistance, MaxShredderZ - Targets[LevelVersion]);
-        if (toShredder >= MinShredderDistance)
-            Shredder.Build(s, goal, new Vector3(0, Rise(Targets[LevelVersion] + toShredder), toShredder));
+        _shredder = toShredder >= MinShredderDistance
+            ? Shredder.Build(s, goal, new Vector3(0, Rise(Targets[LevelVersion] + toShredder), toShredder))
+            : null;
         Stands.Frame(s, goal, CourseHalfWidth + 5, -14, 4, Awnings, isDim: HasDimStands);
+    }
+
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        // Remove the shredder after the hit, because winners can roll on to the place where it stands.
+        if (_shredder != null)
+            target.Get<SceneTarget>()!.OnHitEvent.Bind(_shredder, static shredder => shredder.SetActive(false));
     }
 }
