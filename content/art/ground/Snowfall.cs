@@ -7,6 +7,12 @@ internal static class Snowfall
 
     private const float RoadHalfWidth = 8.2f;
 
+    /// <summary>
+    /// Distance of the snowmen from the middle of the road, in metres. Closer ones would hide crashed vehicles, which the camera shows from
+    /// beside the road.
+    /// </summary>
+    private const float SnowmanDistance = 15.6f;
+
     private static readonly Color Tar = Color.Hex("2E63CC");
     private static readonly Color TarLight = Color.Hex("3A72DA");
     private static readonly Color Blue = Color.Hex("8CB0E6");
@@ -28,7 +34,7 @@ internal static class Snowfall
                     Palette.Snow
                 );
         for (var i = 0; i < 4; i++)
-            AddSnowman(pen, new Vector2((i % 2 * 2 - 1) * 11.3f, i * 12.5f + 6), i);
+            AddSnowman(pen, new Vector2((i % 2 * 2 - 1) * SnowmanDistance, i * 12.5f + 6), i);
     })
     { ClosedHalf = 17, Close = AddFlakes };
 

@@ -587,7 +587,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
     }
 
-    /// <summary>A paper wall that fast vehicles break through and slow ones bounce off.</summary>
+    /// <summary>A paper wall that strong vehicles tear and weak ones only dent.</summary>
     private static void AddPaperWall(SceneBuilder s, SceneObject goal)
     {
         s.Put("Frame", SiteParts.PaperFrame, Paints.Gloss, goal, new Vector3(0, 7.4f, 26));
@@ -598,7 +598,6 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         // Hide the torn paper near the camera, where it would look like a spike in front of the winner.
         view.near = 9;
         view.room = 14;
-        wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
         wall.AddZone(new Vector3(11, 13, 0.6f));
         var hole = wall.Add<OctagonBlendshapeHole>();
         hole.soundHitHighPower = new() { clip = GameSounds.Clip(ClipType.woodBreak2) };
