@@ -345,23 +345,28 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 44, side = -side)
             if (!Array.Exists(Targets, target => z - target is > -DarkBeforeTarget and < DarkBehindTarget))
                 RoadThings.PutLamp(s, scenery, new Vector3(MiddleAt(z) + side * 8.9f, RoadAt(z) + Rise(z), z), side, SlopeAt(z));
-        s.Put("Lights", s.Shared("mesh pass lights", () =>
+        for (var z = 60f; z < FarEnd - 30; z += 9)
         {
-            var mesh = new MeshBuilder(1203) { Variation = 0 };
-            for (var z = 60f; z < FarEnd - 30; z += 9)
-            {
-                // Put nothing right behind a target, because the camera films winners from there.
-                if (Array.Exists(Targets, target => z - target is > -12 and < DarkBehindTarget))
-                    continue;
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                {
-                    var at = new Vector3(MiddleAt(z) + side * 8.2f, RoadAt(z) + Rise(z), z);
-                    mesh.Paint(Palette.White.WithAlpha(0)).Rod(at - new Vector3(0, 0.6f, 0), at + new Vector3(0, 0.9f, 0), 0.12f, 6);
-                    mesh.Paint((side < 0 ? Palette.Yellow : Palette.ConeOrange).WithAlpha(0.9f))
-                        .Blob(at + new Vector3(0, 1.15f, 0), 0.32f, 0, 1);
-                }
-            }
-            return mesh.Build("pass lights");
-        }), Paints.Shining, scenery).WithoutShadow();
+            // Put nothing right behind a target, because the camera films winners from there.
+            if (Array.Exists(Targets, target => z - target is > -12 and < DarkBehindTarget))
+                continue;
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                s.Put(
+                        "Reflector",
+                        s.Shared($"mesh pass reflector {side}", () => Reflector(side < 0 ? Palette.Yellow : Palette.ConeOrange)),
+                        Paints.Shining,
+                        scenery,
+                        new Vector3(MiddleAt(z) + side * 8.2f, RoadAt(z) + Rise(z), z)
+                    )
+                    .WithoutShadow();
+        }
     }
+
+    private static Mesh Reflector(Color color) =>
+        new MeshBuilder(1203) { Variation = 0 }
+            .Paint(Palette.White.WithAlpha(0))
+            .Rod(new(0, -0.6f, 0), new(0, 0.9f, 0), 0.12f, 6)
+            .Paint(color.WithAlpha(0.9f))
+            .Blob(new(0, 1.15f, 0), 0.32f, 0, 1)
+            .Build("pass reflector");
 }
