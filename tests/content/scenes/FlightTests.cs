@@ -853,6 +853,18 @@ public class FlightTests
     }
 
     [Fact]
+    public void Run_ends_when_a_vehicle_is_caught_at_the_edge_of_a_lift_with_spikes()
+    {
+        using var run = Start(level: 39);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        vehicle.Position = new Vector3(20.5f, 3, 214);
+        vehicle.Velocity = new Vector3(0, -5, 0);
+        Assert.True(run.StepUntil(static () => SpikesTrigger.IsOnSpikes, seconds: 4));
+        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 10));
+    }
+
+    [Fact]
     public void Hitting_the_middle_of_a_target_pays_more_than_its_edge()
     {
         // Compare three hits: in the middle of the target, at its edge, and one in which only the vehicle's roof touches the middle.

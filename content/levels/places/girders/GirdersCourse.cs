@@ -381,6 +381,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
             var spikes = Zone<SpikesTrigger>(s, lift.Object, new Vector3(0, 1.4f, 0), new Vector3(6, 1.8f, 6));
             spikes.clipsOnTrigger = [ClipType.spikesHit];
+            // End the run even if a part of the vehicle leaves the spikes while the lift moves.
+            spikes.forceEnd = true;
             var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * MachineDistance, 6, z));
             var fall = press.Add<ObstacleMove>();
             press.Add<ClearView>().near = 9;
