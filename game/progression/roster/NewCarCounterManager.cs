@@ -146,11 +146,12 @@ public sealed partial class NewCarCounterManager : Component
     public bool ItsWideVehicle() => SelectedCarSettings is { itsWideVehicle: true };
 
     /// <summary>
-    /// Puts the level's own vehicles first in the list if the player can also choose others. Has an effect only once per scene.
+    /// Puts the level's own vehicles first in the list if the player can also choose others. Happens once per scene, as soon as the
+    /// scene has its levels.
     /// </summary>
     public void SortCarParameters()
     {
-        if (carParametersReady)
+        if (carParametersReady || LevelSelectController.Instance is null)
             return;
         carParametersReady = true;
         if (useDefaultWithForcedVehicles && IsForcedVehicle)

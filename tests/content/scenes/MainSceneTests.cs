@@ -242,6 +242,23 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void Player_who_drives_each_vehicle_that_he_finds_owns_them_all_in_the_end()
+    {
+        using var run = Start([]);
+        for (var level = 1; level < Levels.Count; level++)
+        {
+            NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
+            LevelSelectController.Instance!.UnlockLevel(level);
+            LevelSelectController.Instance.SetCurrentLevel(level);
+            GameManager.Instance!.RestartLevel();
+            run.Step(30);
+            Assert.Equal(Garage.VehicleOf(level), NewCarCounterManager.Instance!.SelectedCarSettings!.name);
+        }
+        var roster = NewCarCounterManager.Instance!;
+        Assert.All(Enumerable.Range(0, roster.CarParameters.Length), id => Assert.True(roster.IsCarUnlocked(id)));
+    }
+
+    [Fact]
     public void New_vehicle_is_unlocked_but_does_not_replace_a_faster_one_that_the_player_has_chosen()
     {
         var next = Enumerable.Range(1, Levels.Count - 1).First(static level => Garage.VehicleOf(level) != Garage.VehicleOf(0));
