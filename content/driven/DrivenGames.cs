@@ -70,6 +70,9 @@ internal static class DrivenGames
         var (place, vehicle) = game;
         c.Scene(place.Name, place.Build);
         vehicle.Register(c);
+        // Vehicles that the player gets later have to roll along the road, too.
+        if (place is MegaRampCourse)
+            Vehicles.Register(c, static (s, other, _) => EditionVehicles.RollOn(s, other));
         SplashScreen.Register(c, () => LevelPictures.Flight(place, vehicle.Shape));
         c.Scene("Main", s =>
         {

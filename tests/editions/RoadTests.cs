@@ -56,6 +56,18 @@ public sealed class RoadTests
         Assert.True(vehicle.Rigid.Position.Z > 250, $"{vehicle.Rigid.Position}");
     }
 
+    [Theory]
+    [InlineData("Pellamar")]
+    [InlineData("Ithrane")]
+    public void Vehicle_that_the_player_gets_later_reaches_the_target(string edition)
+    {
+        using var run = WaitingRun.Start(edition, level: 1, upgrades: 12, runs: 12);
+        NewCarCounterManager.Instance!.ChangeCar(1, true);
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => GameManager.win, 60));
+    }
+
     [Fact]
     public void Path_that_guides_vehicles_reaches_the_target()
     {

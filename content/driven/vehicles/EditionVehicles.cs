@@ -3,9 +3,6 @@ namespace GameContent;
 /// <summary>Vehicles that each belong to a single edition.</summary>
 internal static class EditionVehicles
 {
-    /// <summary>Editions in which the front wheels point along the road, not toward the target.</summary>
-    private static readonly EditionSet SteersAlongRoad = MultiProjectTypeEnum.Ithrane;
-
     public static EditionVehicle Snowcat =>
         new(
             new()
@@ -337,10 +334,16 @@ internal static class EditionVehicles
             Rider = Rider.Driver,
             RoomInMenu = 1.02f,
             Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f },
+            Equip = static (s, vehicle) =>
+            {
+                RollOn(s, vehicle);
+                // The front wheels point along the road, not toward the target.
+                vehicle.Get<CarWheelsSteering>()!.towardFinishTarget = false;
+            },
         };
 
     /// <summary>Lets a vehicle land on its wheels, keep all its parts and steer along the road.</summary>
-    private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
+    public static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
     {
         vehicle.itsMegaRampCar = true;
         // Players can usually steer only until the landing. Here, they can steer until the vehicle hits something.
@@ -350,7 +353,6 @@ internal static class EditionVehicles
         var damage = vehicle.carDamageController!;
         var steering = vehicle.Object.Add<CarWheelsSteering>();
         steering.maxAngle = 14;
-        steering.towardFinishTarget = !SteersAlongRoad.HasCurrent;
         steering.steerWheels = [.. damage.frontWheelColliders];
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }
