@@ -24,9 +24,9 @@ internal sealed class KickAim : Component
     /// <summary>Height of the ring's middle above the goal line, in metres.</summary>
     private const float TargetHeight = 1.5f;
 
+    private StartArea? _start;
     private SceneEvent? _startRun;
     private double _aimingSince = double.MaxValue;
-    private bool _hasStart;
     private bool _isReleased;
 
     private TransformMoveOnInput _mark = null!;
@@ -47,14 +47,20 @@ internal sealed class KickAim : Component
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += End;
 
-    protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
+    protected override void OnDestroyed()
+    {
+        RagdollController.OnStartJumpEvent -= End;
+        // If the player has chosen another level, the menu stays. Give the start button back, so that the new level's aim can take it.
+        if (_startRun is { } start)
+            _start.OrNone()?.OnPress = start;
+    }
 
     /// <summary>Changes what the start button does: it begins the aiming, not yet the run.</summary>
     private void TakeStart()
     {
-        if (_hasStart || Search.First<StartArea>() is not { } start)
+        if (_start != null || Search.First<StartArea>() is not { } start)
             return;
-        _hasStart = true;
+        _start = start;
         _startRun = start.OnPress;
         start.OnPress = new SceneEvent();
         start.OnPress.Bind(this, static aim => aim.TakeAim());

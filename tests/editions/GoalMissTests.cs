@@ -92,4 +92,22 @@ public class GoalMissTests
         run.Step(20);
         Assert.True(Time.Scale >= 1);
     }
+
+    /// <summary>The menu stays, but the level with its aim is loaded anew.</summary>
+    [Fact]
+    public void Level_chosen_from_the_list_can_be_played()
+    {
+        using var run = WaitingRun.Start("Fenwarl", level: 1, runs: 3);
+        GameManager.Instance!.ButtonShowLevelSelect();
+        run.Step(60);
+        Assert.True(run.TryPress("Level/Face"));
+        run.Step(5);
+        run.Pointer.Up();
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        run.Step(30);
+        Assert.False(GameManager.inGameplay, "The run has started before the player has aimed");
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 5));
+    }
 }
