@@ -7,7 +7,9 @@ public sealed partial class TrainContainer
 {
     private const int MaxApproachFrames = 100_000;
 
-    public TrainStopTrigger? trainStopTriggerInQueue { get; private set; }
+    /// <summary>Stations that the locomotive has reached while the train was still busy at another one.</summary>
+    private readonly Queue<TrainStopTrigger> trainStopTriggersInQueue = new();
+
     public TrainStopTrigger? currentTrainStopTrigger { get; private set; }
     public RailcarController? currentRailcarToLoadUnload { get; private set; }
 
@@ -16,7 +18,8 @@ public sealed partial class TrainContainer
     {
         if (trainLoadState != TrainLoadState.driving)
         {
-            trainStopTriggerInQueue = tst;
+            if (!trainStopTriggersInQueue.Contains(tst))
+                trainStopTriggersInQueue.Enqueue(tst);
             return;
         }
         currentRailcarToLoadUnload = RailcarFor(tst);
@@ -99,7 +102,7 @@ public sealed partial class TrainContainer
     private void LeaveStation()
     {
         StopAllRoutines();
-        trainStopTriggerInQueue = null;
+        trainStopTriggersInQueue.Clear();
         if (currentTrainStopTrigger != null)
             LoadUnloadEnd();
     }
@@ -120,10 +123,9 @@ public sealed partial class TrainContainer
             camera.UseDefaultLookAtTransform();
             camera.UseDefaultFieldOfView();
         }
-        var next = trainStopTriggerInQueue.OrNone();
-        trainStopTriggerInQueue = null;
-        if (next is not null)
-            TrainStopTriggerEnter(next);
+        while (trainLoadState == TrainLoadState.driving && trainStopTriggersInQueue.TryDequeue(out var next))
+            if (next != null)
+                TrainStopTriggerEnter(next);
         if (MAIN_TRAIN)
             TrainGameManager.Instance?.SetLoadingUnloadingMode(false);
     }

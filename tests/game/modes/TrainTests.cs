@@ -57,6 +57,21 @@ public class TrainTests
     }
 
     [Fact]
+    public void Station_is_served_even_if_the_busy_train_has_already_reached_the_next_one()
+    {
+        using var run = Ride(out var train, static s =>
+        {
+            AddStation(s, 70, CargoType.coal, loads: true);
+            AddStation(s, 74, CargoType.coal, loads: false);
+            AddStation(s, 78, CargoType.wood, loads: true);
+        });
+        Assert.True(run.StepUntil(() => train.railcars.Count(static car => car.railcarIsLoaded) == 2, 60));
+        var first = train.currentTrainStopTrigger;
+        Assert.True(run.StepUntil(() => train.currentTrainStopTrigger != first, 20));
+        Assert.Same(Search.All<TrainStopTrigger>()[1], train.currentTrainStopTrigger);
+    }
+
+    [Fact]
     public void Power_upgrade_takes_effect_at_once()
     {
         using var run = Ride(out var train, static s =>
