@@ -64,6 +64,13 @@ public class ArenaTests
         Assert.Equal(isShown, Search.All<FightSignal>(inactive: true)[0].hint != null);
     }
 
+    [Fact]
+    public void Strength_is_never_free()
+    {
+        using var run = WaitingRun.Start("Calvenor", upgrades: 60, runs: 40);
+        Assert.False(CarParameterManager.Instance!.engineUpgradeButton!.symmetricalButtons is { ActiveSelf: true });
+    }
+
     /// <summary>
     /// A player who blocks in time beats the first opponent without upgrades, and the second opponent with a few upgrades.
     /// </summary>

@@ -41,7 +41,8 @@ internal static class UpgradeCards
         upgrades.engineUpgradeButton = cards[0];
         upgrades.tiresUpgradeButton = cards[1];
         upgrades.offlineEarningsUpgradeButton = cards[2];
-        if (!CarParameterManager.SellsOnEveryLevel)
+        // Where each level has its own upgrades, the steps would raise them for free.
+        if (!upgrades.useUpgradesPerLevel && !CarParameterManager.SellsOnEveryLevel)
         {
             UpgradeSteps.AddTo(
                 cards[0],
