@@ -70,7 +70,7 @@ public sealed class CutscenesController : Component
 
     protected override void FrameStep()
     {
-        if (IsPlaying && lineRender != null && startLine != null && endLine != null)
+        if (lineRender != null && startLine != null && endLine != null)
             lineRender.SetPoints([startLine.Position, endLine.Position]);
     }
 

@@ -8,7 +8,11 @@ internal static class BalloonRescue
         var scene = s.Object("WayHome", null, target + new Vector3(0, 0, 20));
         var flight = s.Put("Balloon", SkyThings.Balloon(2), Paints.Matte, scene, new Vector3(0, 22, 0), default, 0.8f);
         var clips = scene.Add<ClipPlayer>();
-        clips.AddClip(new AnimationClip("Rise").Move("Balloon", (0, new Vector3(0, 22, 0)), (6, new Vector3(5, 34, 14))));
+        clips.AddClip(
+            new AnimationClip("Rise")
+                .Move("Balloon", (0, new Vector3(0, 22, 0)), (6, new Vector3(5, 34, 14)))
+                .Move("Camera", (0, new Vector3(-5, 12, -8)), (6, new Vector3(3, 17, 2)))
+        );
         var hook = s.Object("Hook", flight, new Vector3(0, -11.5f, 0));
         hook.Add<Body>().Kinematic = true;
         var spring = hook.Add<SpringJoint>();
@@ -21,10 +25,12 @@ internal static class BalloonRescue
         camera.Far = 3000;
         camera.FieldOfView = 50;
         camera.Object.Add<CameraMirror>();
-        camera.Object.Add<LookAtTarget>().customTarget = s.Object("Seen", hook, new Vector3(0, -2, 0)).Transform;
+        camera.Object.Add<LookAtTarget>().customTarget = s.Object("Seen", hook, new Vector3(0, -4, 0)).Transform;
         end.camera = camera;
         end.animationsToEnable = [clips];
         end.duration = 4;
+        // Keep showing the driver below the balloon. The usual camera would show the empty place that he has left.
+        end.dontDisableCamera = true;
         end.useRagdoll = true;
         end.springJoint = spring;
         end.startRagdollPosition = s.Object("Start", scene, new Vector3(0, 9.6f, 0)).Transform;
