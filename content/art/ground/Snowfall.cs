@@ -30,7 +30,7 @@ internal static class Snowfall
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                 pen.Stone(
                     new Vector2(side * (RoadHalfWidth + 0.7f), (i + 0.5f) * GroundCover.Length / 20),
-                    i % 2 == 0 ? 1.35f : 1.1f,
+                    i % 2 == 0 ? 0.5f : 0.4f,
                     Palette.Snow
                 );
         for (var i = 0; i < 4; i++)
