@@ -209,12 +209,12 @@ public sealed class GuiRectAnim : Component
         tmpTime = Time.RealNow;
         show = toShow;
         Enabled = true;
-        SetTakesPresses(!toShow);
+        SetTakesPresses(false);
     }
 
     /// <summary>
-    /// Sets whether the panel reacts to presses. It ignores them until it has slid in, because earlier presses were meant for the previous
-    /// panel.
+    /// Sets whether the panel reacts to presses. It ignores them while it slides in, because they were meant for the previous panel, and
+    /// while it slides out, because the second tap of a double tap must not press what slides by.
     /// </summary>
     private void SetTakesPresses(bool takes)
     {

@@ -50,7 +50,7 @@ public sealed class GuiRectAnimTests : IDisposable
     }
 
     [Fact]
-    public void Button_accepts_presses_only_after_its_panel_has_slid_in()
+    public void Button_accepts_presses_only_between_sliding_in_and_sliding_out()
     {
         EventSystem.Ensure();
         _panel.speed = 2;
@@ -74,6 +74,15 @@ public sealed class GuiRectAnimTests : IDisposable
         _run.Pointer.Up();
         _run.Step(2);
         Assert.Contains("bought", _told);
+
+        _told.Clear();
+        _panel.Hide();
+        _run.Step();
+        _run.TryPress("Buy");
+        _run.Step();
+        _run.Pointer.Up();
+        _run.Step(2);
+        Assert.DoesNotContain("bought", _told);
     }
 
     [Fact]
