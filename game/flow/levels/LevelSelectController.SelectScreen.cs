@@ -47,8 +47,8 @@ public sealed partial class LevelSelectController
 
     private void HandleBoardShow(Board board)
     {
-        // A locked level can be tried only once, so forget the permission when the run starts.
-        if (board == Board.gamePlay)
+        // A locked level can be tried only once, so forget the permission when its run starts. Missions don't count.
+        if (board == Board.gamePlay && !GameManager.liveOps)
             SetTry(CurrentSelectedLevelIndex, false);
         else if (board == Board.levelSelect)
             OpenList();

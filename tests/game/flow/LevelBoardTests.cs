@@ -75,6 +75,12 @@ public class LevelBoardTests
         Tiles[1].button!.OnClick.Raise();
         Assert.Equal((1, 10), (FlowRun.Levels.CurrentSelectedLevelIndex, Preferences.Get("currentSelectedLevelPrefsID", 10)));
         run.Run.Step(3);
+        // A mission in between doesn't use the trial up.
+        GameManager.liveOps = true;
+        FlowRun.Boards.ShowBoard(Board.gamePlay);
+        GameManager.liveOps = false;
+        Assert.True(FlowRun.Levels.IsLevelUnlockedTemporary(1));
+        FlowRun.Boards.ShowBoard(Board.playMenu);
         FlowRun.Game.StartGameplay();
         Assert.False(FlowRun.Levels.IsLevelUnlockedTemporary(1));
     }
