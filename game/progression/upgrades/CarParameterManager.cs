@@ -112,11 +112,11 @@ public sealed partial class CarParameterManager : Component
 
     private void HandleLevelLoaded(string levelName, bool success, SceneObject[]? rootObjects) => UpdateCurrentCarParameters();
 
-    public void ChangeEngineVal(int value) => Change(UpgradeKind.Engine, value);
+    public void ChangeEngineVal(int value) => Award(UpgradeKind.Engine, value);
 
-    public void ChangeTiresVal(int value) => Change(UpgradeKind.Tires, value);
+    public void ChangeTiresVal(int value) => Award(UpgradeKind.Tires, value);
 
-    public void ChangeOfflineEarningVal(int value) => Change(UpgradeKind.OfflineEarning, value);
+    public void ChangeOfflineEarningVal(int value) => Award(UpgradeKind.OfflineEarning, value);
 
     /// <summary>Raises or lowers the engine upgrade by one level, free of charge.</summary>
     public void ChangeEngineVal(bool up) => Change(UpgradeKind.Engine, up ? 1 : -1);
@@ -124,6 +124,14 @@ public sealed partial class CarParameterManager : Component
     public void ChangeTiresVal(bool up) => Change(UpgradeKind.Tires, up ? 1 : -1);
 
     public void ChangeOfflineEarningVal(bool up) => Change(UpgradeKind.OfflineEarning, up ? 1 : -1);
+
+    /// <summary>Adds upgrade levels that the player has won. They count even if he has lowered the upgrade.</summary>
+    private void Award(UpgradeKind kind, int levels)
+    {
+        if (kind.Level < kind.Highest)
+            kind.Highest = Changed(kind.Highest, levels);
+        Change(kind, levels);
+    }
 
     // Changes an upgrade level. Notifies listeners last, when the stored levels, the vehicle and the buttons are up to date.
     private void Change(UpgradeKind kind, int value)
@@ -151,7 +159,7 @@ public sealed partial class CarParameterManager : Component
 
     private void AddVideoReward(UpgradeKind kind)
     {
-        Change(kind, 1);
+        Award(kind, 1);
         EventManager.LogEventUpgrade(kind.ForVideo, kind.Level + 1);
     }
 

@@ -89,6 +89,22 @@ public sealed class UpgradeTests
         Assert.Equal((0, 199), (Upgrades.engineUpgradeIndex, Upgrades.maxUnlockedEngineUpgradeIndex));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Upgrade_that_is_won_counts_even_if_the_player_has_lowered_it(bool isFromVideo)
+    {
+        using var run = Open();
+        Upgrades.ChangeEngineVal(60);
+        Upgrades.ChangeEngineVal(up: false);
+        Upgrades.ChangeEngineVal(up: false);
+        if (isFromVideo)
+            Upgrades.AddVideoEngineReward();
+        else
+            Upgrades.ChangeEngineVal(1);
+        Assert.Equal((59, 61), (Upgrades.engineUpgradeIndex, Upgrades.maxUnlockedEngineUpgradeIndex));
+    }
+
     /// <summary>
     /// A purchase takes several steps and raises an event after each step. When the event is raised, the step must be complete.
     /// </summary>
