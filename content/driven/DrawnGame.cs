@@ -39,7 +39,8 @@ internal static class DrawnGame
                 EditionView.AddTo<DeskJumpView>(scene, camera);
             },
             // Prices rise slowly, because they depend on all upgrades ever bought, but players start without upgrades on each new level.
-            Prices = Curve.Lines((0, 100), (1, 150), (3, 300), (10, 500), (199, 6000)),
+            // They never stop rising, because the bonus for a full row of lights doesn't either.
+            Prices = Curve.Lines((0, 100), (1, 150), (3, 300), (10, 500), (199, 6000), (10_000, 230_000)),
             Strengths = static upgrades =>
             {
                 upgrades.speedLimitCurve = SpeedLimit;
