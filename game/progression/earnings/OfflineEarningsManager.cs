@@ -25,6 +25,9 @@ public sealed class OfflineEarningsManager : Component
     /// <summary>Whether the offer has already appeared since the game was started.</summary>
     private static bool showedFromStartInThisSession;
 
+    /// <summary>Time when the player started the game or last came back to it, in seconds since 1970.</summary>
+    private static int? returnTime;
+
     public MultiplierIndicator? multiplierIndicator;
     public UiText? videoRewardTxt;
     public UiText? multiplierTxt;
@@ -85,6 +88,7 @@ public sealed class OfflineEarningsManager : Component
         if (awaked)
             return;
         awaked = true;
+        returnTime ??= TimeUtils.GetNowSeconds();
         if (BoardManager.Instance is { } boards)
         {
             boards.OnBoardShow += HandleBoardShow;
@@ -115,7 +119,8 @@ public sealed class OfflineEarningsManager : Component
         !DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD) &&
         PreGameplayBoard.Instance is not { isShown: true } &&
         !(QvPluginsBinding.isInReview && QvPluginsBinding.Instance is not null) &&
-        SecondsAway > MinSecondsAway;
+        SecondsAway > MinSecondsAway &&
+        returnTime - OfflineEarningsTimeStart > MinSecondsAway;
 
     public static bool CanShowOnBoard(Board board) => !ignoreOnBoards.Contains(board);
 
@@ -303,9 +308,12 @@ public sealed class OfflineEarningsManager : Component
     private void ApplicationPaused(bool paused)
     {
         if (paused)
+        {
             PlayerLeaves();
-        else
-            TryShowOfflineEarnings(itsFromStart: false);
+            return;
+        }
+        returnTime = TimeUtils.GetNowSeconds();
+        TryShowOfflineEarnings(itsFromStart: false);
     }
 
     protected override void OnQuit() => PlayerLeaves();

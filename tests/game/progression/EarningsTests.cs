@@ -56,6 +56,19 @@ public class EarningsTests
     }
 
     [Fact]
+    public void Time_that_the_player_plays_does_not_count_as_away()
+    {
+        using var run = Open();
+        run.StepSeconds(1);
+        OfflineEarningsManager.OfflineEarningsTimeStart = TimeUtils.GetNowSeconds() - 60;
+        run.StepSeconds(900);
+        FlowRun.Boards.ShowBoard(Board.settings);
+        FlowRun.Boards.ShowBoard(Board.playMenu);
+        run.StepSeconds(2);
+        Assert.Equal(Board.playMenu, FlowRun.Boards.CurrentBoard);
+    }
+
+    [Fact]
     public void Ticket_multiplies_offline_earnings_like_a_video()
     {
         using var run = Open(tickets: 1);
