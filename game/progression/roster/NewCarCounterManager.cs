@@ -272,8 +272,11 @@ public sealed partial class NewCarCounterManager : Component
 
     public void HandleBoardShow(Board board)
     {
-        if (board == Board.carSelect)
-            newCarBadge.OrNone()?.SetActive(false);
+        if (board != Board.carSelect)
+            return;
+        // The player sees the new vehicle now, so don't announce it afterwards.
+        StopRoutines(NoticeCorName);
+        newCarBadge.OrNone()?.SetActive(false);
     }
 
     /// <summary>Selects a vehicle and loads it. Does nothing during a run and on the result screen.</summary>

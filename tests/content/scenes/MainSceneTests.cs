@@ -292,6 +292,24 @@ public class MainSceneTests
         Assert.Equal(1 - place, list.VerticalPosition, 0.001f);
     }
 
+    [Fact]
+    public void Found_vehicle_has_no_badge_if_the_player_opens_the_list_at_once()
+    {
+        var next = Enumerable.Range(1, Levels.Count - 1).First(static level => Garage.VehicleOf(level) != Garage.VehicleOf(0));
+        using var run = Start([], static () => Preferences.Set("attemptsEndCounter", 16));
+        NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
+        LevelSelectController.Instance!.UnlockLevel(next);
+        LevelSelectController.Instance.SetCurrentLevel(next);
+        GameManager.Instance!.RestartLevel();
+        run.Step(2);
+        Assert.True(run.StepUntil(static () => UnlockCarNotification.Instance!.notificationAnim!.show, seconds: 5));
+        BoardManager.Instance!.ShowBoard(Board.carSelect);
+        run.Step(30);
+        BoardManager.Instance.ShowBoard(Board.playMenu);
+        run.Step(120);
+        Assert.False(NewCarCounterManager.Instance!.newCarBadge!.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
