@@ -47,8 +47,9 @@ internal static class ArenaScene
         upgrades.maxParameters.coinsMultiplier = MaxIncome;
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
-        // The player starts without upgrades against each new opponent, but prices depend on all upgrades that he ever bought.
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 200), (4, 550), (10, 750), (40, 900), (199, 2000));
+        // The player starts without upgrades against each new opponent, but prices depend on all upgrades that he ever bought. They rise
+        // as fast as the bonus for a full row of lights.
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 200), (4, 550), (10, 750), (40, 900), (199, 4100));
         game.cam = AddCameras(s);
 
         var boards = MainBase.AddBoards(s, game, Ui.Canvas("Canvas-Boards", order: 10));

@@ -32,6 +32,24 @@ public sealed class RewardTests
     }
 
     [Theory]
+    [InlineData("Morvalt", CarParameterManager.MaxUpgradesLevels)]
+    [InlineData("Calvenor", CarParameterManager.MaxUpgradesLevels)]
+    [InlineData("Abrelo", 2000)]
+    public void Full_row_of_upgrades_costs_more_than_its_bonus(string edition, int levels)
+    {
+        using var run = Start(edition);
+        run.Load("Main");
+        run.Step();
+        var upgrades = CarParameterManager.Instance!;
+        var row = upgrades.offlineEarningsUpgradeButton!.chunksParent!.ChildCount;
+        for (var level = row; level <= levels; level += row)
+        {
+            var cost = Enumerable.Range(level - row, row).Sum(upgrades.GetPrice);
+            Assert.True(cost > 500 * level / row, $"The upgrades before level {level} cost {cost}");
+        }
+    }
+
+    [Theory]
     [InlineData("Morvalt")]
     [InlineData("Abrelo")]
     public void Every_field_of_the_fortune_wheel_shows_its_prize(string edition)
