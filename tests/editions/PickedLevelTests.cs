@@ -25,6 +25,17 @@ public sealed class PickedLevelTests
         Assert.Empty(run.Failures);
     }
 
+    [Theory]
+    [InlineData("Morvalt")]
+    [InlineData("Fenwarl")]
+    public void Progress_is_measured_to_the_target_of_the_picked_level(string edition)
+    {
+        using var run = WaitingRun.Start(edition, level: 2, runs: 8);
+        LevelSelectController.Instance!.ButtonLevel(1);
+        run.Step(60);
+        Assert.Equal(SceneTarget.Ins!.EndPos.Z, ResultScreenManager.Instance!.endPos);
+    }
+
     /// <summary>The chosen level has the first index after the edition's last level.</summary>
     [Fact]
     public void Run_starts_at_once_when_the_chosen_level_does_not_exist()

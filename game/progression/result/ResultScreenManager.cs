@@ -116,6 +116,7 @@ public sealed partial class ResultScreenManager : Component
 
     protected override void OnFirstFrame()
     {
+        LevelSelectController.LevelLoadedEvent += LevelLoaded;
         if (BoardManager.Instance is { } boards)
         {
             _boards = boards;
@@ -135,11 +136,15 @@ public sealed partial class ResultScreenManager : Component
 
     protected override void OnDestroyed()
     {
+        LevelSelectController.LevelLoadedEvent -= LevelLoaded;
         if (_boards == null)
             return;
         _boards.OnBoardShow -= HandleBoardShow;
         _boards.OnBoardHide -= HandleBoardHide;
     }
+
+    /// <summary>Forgets the end of the previous level. This screen stays when the player chooses another level.</summary>
+    private void LevelLoaded(string levelName, bool success, SceneObject[]? roots) => ep = EndNotRead;
 
     /// <summary>Selects the next level if the player closes the game on the result screen of a win.</summary>
     protected override void OnQuit() => Advance();
