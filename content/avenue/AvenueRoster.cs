@@ -14,8 +14,7 @@ internal static class AvenueRoster
             // Remove the code that moves the camera closer to the buggy. A close camera suits the desert, but here there is more to see.
             EditionVehicles.Buggy with { Equip = null },
             EditionVehicles.FireEngine,
-            // Remove the hauler's own equipment, so that the hauler steers toward the target and loses parts like all other vehicles.
-            EditionVehicles.Hauler with { Equip = null },
+            EditionVehicles.Hauler,
             EditionVehicles.Flash,
             EditionVehicles.Snowcat,
         ],

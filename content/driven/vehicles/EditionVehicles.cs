@@ -321,7 +321,6 @@ internal static class EditionVehicles
             Rears = 10,
             Room = 1.4f,
             RoomInMenu = 0.84f,
-            Equip = RollOn,
         };
 
     /// <summary>
