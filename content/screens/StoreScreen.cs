@@ -15,6 +15,7 @@ internal static class StoreScreen
         // Blocks presses on the menu while the store slides in.
         store.blockInputObject = Ui.Blocker(board.Object, "Blocker").Object;
         store.blockInputObject.Transform.SiblingIndex = 0;
+        board.sceneObjects = [store.blockInputObject];
         Sheet.BackButton(card).OnClick.Bind(store, static s => s.CloseStore());
     }
 

@@ -422,9 +422,9 @@ public class MainSceneTests
             Assert.True(ResultScreenLoopNotif.IsShowed);
             run.Step(120);
             Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
-            Press("LoopNotice/Card/Take");
+            Press(run, "LoopNotice/Card/Take");
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.rateMe));
-            Press("rateMe/Card/Later", wait: 6);
+            Press(run, "rateMe/Card/Later", wait: 6);
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.playMenu) && !ResultScreenLoopNotif.IsShowed);
             // A second, impatient tap on "later" must not start a run.
             run.Pointer.Down(540, 900);
@@ -432,15 +432,21 @@ public class MainSceneTests
             run.Pointer.Up();
             run.Step(40);
             Assert.False(GameManager.inGameplay);
-
-            void Press(string element, int wait = 60)
-            {
-                Assert.True(run.TryPress(element));
-                run.Step(6);
-                run.Pointer.Up();
-                run.Step(wait);
-            }
         }
+    }
+
+    [Fact]
+    public void Player_who_returns_to_the_store_can_collect_what_he_earned_while_away()
+    {
+        using var run = Start([], static () => Product.PlayBefore(4, 0));
+        run.Step(60);
+        Press(run, "Canvas-Dynamic/Store");
+        run.Pause(1000);
+        run.Step(120);
+        var before = CoinsManager.Instance!.CoinsValue;
+        Press(run, "offlineEarnings/Card/Get");
+        Assert.True(CoinsManager.Instance.CoinsValue > before);
+        Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.coinsStore));
     }
 
     [Theory]
@@ -529,6 +535,14 @@ public class MainSceneTests
             "Android/AndroidConfiguration",
             static () => "<plist><dict><key>appId</key><string>com.game</string></dict></plist>"u8.ToArray()
         );
+
+    private static void Press(GameRun run, string element, int wait = 60)
+    {
+        Assert.True(run.TryPress(element));
+        run.Step(6);
+        run.Pointer.Up();
+        run.Step(wait);
+    }
 
     private static GameRun Start(List<string> events, Action? prepare = null, Action<ContentRegistry>? content = null, string? data = null)
     {
