@@ -18,7 +18,10 @@ public sealed class OfflineEarningsManager : Component
     private static readonly Board[] boardsToCheckingVideo = [Board.playMenu, Board.liveOps_playMenu];
 
     private static readonly Board[] ignoreOnBoards =
-        [Board.offlineEarnings, Board.waitForPM, Board.gamePlay, Board.gamePlayLO, Board.rateMe, Board.resultPage];
+    [
+        Board.offlineEarnings, Board.waitForPM, Board.gamePlay, Board.gamePlayLO, Board.rateMe, Board.resultPage,
+        Board.liveOps_resultPage,
+    ];
 
     private static OfflineEarningsManager? instance;
 

@@ -450,6 +450,22 @@ public class MainSceneTests
     }
 
     [Theory]
+    [InlineData(Board.resultPage)]
+    [InlineData(Board.liveOps_resultPage)]
+    public void Player_who_returns_to_a_result_is_paid_for_his_absence_in_the_menu(Board result)
+    {
+        using var run = Start([], static () => Product.PlayBefore(4, 0));
+        var boards = BoardManager.Instance!;
+        boards.ShowBoard(result);
+        run.Pause(1000);
+        run.Step(120);
+        Assert.Equal(result, boards.CurrentBoard);
+        boards.ShowBoard(Board.playMenu);
+        run.Step(120);
+        Assert.Equal(Board.offlineEarnings, boards.CurrentBoard);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Quick_taps_meant_for_the_result_screen_buy_nothing(bool wheelOpens)
