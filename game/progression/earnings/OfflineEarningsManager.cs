@@ -25,7 +25,7 @@ public sealed class OfflineEarningsManager : Component
 
     private static OfflineEarningsManager? instance;
 
-    /// <summary>Whether the offer has already appeared since the game was started.</summary>
+    /// <summary>Whether the menu has already made the offer since the player started the game or last came back to it.</summary>
     private static bool showedFromStartInThisSession;
 
     /// <summary>Time when the player started the game or last came back to it, in seconds since 1970.</summary>
@@ -316,6 +316,8 @@ public sealed class OfflineEarningsManager : Component
             return;
         }
         returnTime = TimeUtils.GetNowSeconds();
+        // After a return to a run or its result, the menu makes the offer.
+        showedFromStartInThisSession = false;
         TryShowOfflineEarnings(itsFromStart: false);
     }
 

@@ -452,9 +452,15 @@ public class MainSceneTests
     [Theory]
     [InlineData(Board.resultPage)]
     [InlineData(Board.liveOps_resultPage)]
-    public void Player_who_returns_to_a_result_is_paid_for_his_absence_in_the_menu(Board result)
+    public void Each_absence_is_paid_even_if_the_player_returns_to_a_result(Board result)
     {
-        using var run = Start([], static () => Product.PlayBefore(4, 0));
+        using var run = Start([], static () =>
+        {
+            Product.PlayBefore(4, 0);
+            OfflineEarningsManager.OfflineEarningsTimeStart = TimeUtils.GetNowSeconds() - 1000;
+        });
+        run.Step(120);
+        Press(run, "offlineEarnings/Card/Get");
         var boards = BoardManager.Instance!;
         boards.ShowBoard(result);
         run.Pause(1000);
