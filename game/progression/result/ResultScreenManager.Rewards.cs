@@ -44,7 +44,7 @@ public sealed partial class ResultScreenManager
         StopRoutines(nameof(BoardAnimation));
         StartRoutine(BoardAnimation(), nameof(BoardAnimation));
         ComputeReward();
-        OwedPrizes.Keep(new(PrizeKind.Coins, _reward.Total), new(PrizeKind.Gems, rewardGemsAnim == null ? 0 : _reward.totalGemsReward));
+        KeepReward();
         var amount = AmountText.Of(_reward.Total);
         foreach (var text in getButtonTxts)
             ShowOnGetButton(text, amount);
@@ -57,6 +57,10 @@ public sealed partial class ResultScreenManager
         ShowVideoReward();
         ShowDistanceLeft();
     }
+
+    /// <summary>Stores the run's own reward for a player who closes the game before he collects it.</summary>
+    private void KeepReward() =>
+        OwedPrizes.Keep(new(PrizeKind.Coins, _reward.Total), new(PrizeKind.Gems, rewardGemsAnim == null ? 0 : _reward.totalGemsReward));
 
     /// <summary>
     /// If the player has skipped the rest of the run, a flight or drift may still be scoring. Ends it and adds its points to the total.
@@ -201,5 +205,8 @@ public sealed partial class ResultScreenManager
         Show(multiplierContentAnim);
         Hide(videoButtonAnim);
         AddCoinsForVideo(EventType.RESULT_MULTIPLIER, true);
+        // CONTINUE pays nothing more. The button for the next level still pays the run's own reward.
+        if (needToAddResultCoins && !itsFreeRewardVideo && continueButtonAnim.OrNone() is not { show: true })
+            KeepReward();
     }
 }

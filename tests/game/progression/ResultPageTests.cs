@@ -64,6 +64,32 @@ public class ResultPageTests
     }
 
     [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1500)]
+    public void Closing_the_game_after_the_video_loses_no_coins_of_the_next_level_button(bool won, int owed)
+    {
+        var data = Directory.CreateTempSubdirectory("owed").FullName;
+        uint paid;
+        using (var run = new PageRun(Morvalt, hasNext2: true, data: data))
+        {
+            QvPluginsBinding.Instance!.firstRVForFree = false;
+            QvPluginsBinding.IsInitialized = true;
+            PageRun.Wallet.AddTickets(1, true, false);
+            PageRun.Page.AddTotalReward(1000);
+            GameManager.win = won;
+            PageRun.ShowPage();
+            run.Run.Step(200);
+            PageRun.Page.ButtonVideoAd();
+            run.Run.Step(180);
+            paid = PageRun.Wallet.CoinsValue;
+            Assert.True(paid >= 3000);
+        }
+        using (new PageRun(Morvalt, data: data))
+            Assert.Equal(paid + (uint)owed, PageRun.Wallet.CoinsValue);
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Theory]
     [InlineData(Lussomar, 900, "<color=#00E7FF>1,234</color>")]
     [InlineData(Dreskal, 900, "<color=#FFCC00>1,234</color>")]
     [InlineData(Dreskal, 5000, "<color=#FFCC00>5,000</color>")]
