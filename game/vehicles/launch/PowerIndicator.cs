@@ -162,7 +162,7 @@ public sealed class PowerIndicator : Component
         if (power < 1)
             return;
         perfectHitRewardAnim.OrNone()?.Show();
-        CoinsManager.Instance?.AddCoins(perfectHitCoins, false, true);
+        CoinsManager.Instance?.AddCoins(perfectHitCoins, true, true);
     }
 
     public void HandleBoardShow(Board board)

@@ -16,6 +16,7 @@ public class PowerIndicatorTests
         PowerIndicator meter = null!;
         run.Load(s =>
         {
+            s.Object("Wallets").Add<CoinsManager>();
             meter = s.Object("Meter").Add<PowerIndicator>();
             meter.angleCurve = new Curve(new CurveKey(0, -60 * position), new CurveKey(0.5f, -60 * position), new CurveKey(1, 60));
             meter.speed = 0;
@@ -25,5 +26,7 @@ public class PowerIndicatorTests
         run.Step(2);
         meter.HandleOnGameplayStart();
         Assert.Equal(power, PowerIndicator.power, 0.001f);
+        // Full power earns coins. A player who closes the game during the flight keeps them.
+        Assert.Equal(power == 1 ? 100u : 0, CoinsManager.Instance!.CoinsValue);
     }
 }
