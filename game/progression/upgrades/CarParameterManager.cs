@@ -129,7 +129,10 @@ public sealed partial class CarParameterManager : Component
     private void Award(UpgradeKind kind, int levels)
     {
         if (kind.Level < kind.Highest)
+        {
             kind.Highest = Changed(kind.Highest, levels);
+            _buttons[Array.IndexOf(UpgradeKind.All, kind)].OrNone()?.PayBonusAt(kind.Highest);
+        }
         Change(kind, levels);
     }
 

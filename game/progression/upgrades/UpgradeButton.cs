@@ -164,12 +164,29 @@ public sealed class UpgradeButton : Component
                 buttonLevelUpParticle.OrNone()?.Show();
             return;
         }
-        if (afterButtonDown && myLevelIndex > 0 && myLevelIndex % chunkLights.Length == 0)
+        if (afterButtonDown && Object.Active && CompletesTier(myLevelIndex))
+        {
             ShowUpgradeAnimation();
+        }
         else
+        {
             ShowIcon(myLevelIndex / chunkLights.Length);
+            // A hidden button can't play the animation, which also pays the bonus.
+            if (afterButtonDown)
+                PayBonusAt(myLevelIndex);
+        }
         if (afterButtonDown)
             OnUpgradeAdd.Raise();
+    }
+
+    private bool CompletesTier(int level) => chunkLights.Length > 0 && level > 0 && level % chunkLights.Length == 0;
+
+    /// <summary>Pays the bonus without an animation if this level completes a tier.</summary>
+    public void PayBonusAt(int level)
+    {
+        FindChunksAndIcons();
+        if (CompletesTier(level))
+            PayBonus(level / chunkLights.Length);
     }
 
     private void ShowIcon(int tier)

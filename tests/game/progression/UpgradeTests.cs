@@ -193,14 +193,7 @@ public sealed class UpgradeTests
     [Fact]
     public void Full_row_of_lights_pays_a_bonus_and_starts_a_new_row()
     {
-        using var run = Open(coins: 100000, build: static upgrades =>
-        {
-            var button = upgrades.engineUpgradeButton!;
-            var lights = new SceneObject("Lights", button.Object);
-            for (var i = 0; i < 5; i++)
-                _ = new SceneObject("Light", lights);
-            button.chunksParent = lights.Transform;
-        });
+        using var run = Open(coins: 100000, build: AddLights);
         int Lit() => Buttons[0].chunksParent!.Children.Count(static light => light.Object.ActiveSelf);
         Upgrades.ChangeEngineVal(3);
         Assert.Equal(4, Lit());
@@ -216,5 +209,29 @@ public sealed class UpgradeTests
         Buttons[0].Object.SetActive(true);
         Upgrades.UpdateBoard(-1);
         Assert.Equal((1, true), (Lit(), Buttons[0].Get<Button>()!.Interactable));
+    }
+
+    // Buttons are hidden at the start of the scene, when owed prizes are given, and on new levels of some editions.
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Upgrade_that_is_won_pays_the_bonus_of_a_full_row(bool isLowered, bool isHidden)
+    {
+        using var run = Open(build: AddLights);
+        Upgrades.ChangeEngineVal(4);
+        if (isLowered)
+            Upgrades.ChangeEngineVal(up: false);
+        Buttons[0].Object.SetActive(!isHidden);
+        Upgrades.ChangeEngineVal(1);
+        Assert.Equal(500u, CoinsManager.Instance!.coinsValueFast);
+    }
+
+    private static void AddLights(CarParameterManager upgrades)
+    {
+        var button = upgrades.engineUpgradeButton!;
+        var lights = new SceneObject("Lights", button.Object);
+        for (var i = 0; i < 5; i++)
+            _ = new SceneObject("Light", lights);
+        button.chunksParent = lights.Transform;
     }
 }
