@@ -69,6 +69,18 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void Later_vehicle_reaches_the_target_of_a_level_that_was_picked_from_the_list()
+    {
+        using var run = WaitingRun.Start("Ithrane", level: 1, upgrades: 30, runs: 30);
+        NewCarCounterManager.Instance!.ChangeCar(4, true);
+        run.Step(60);
+        LevelSelectController.Instance!.ButtonLevel(0);
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => GameManager.win, 60));
+    }
+
+    [Fact]
     public void Path_that_guides_vehicles_reaches_the_target()
     {
         using var run = WaitingRun.Start("Ithrane");

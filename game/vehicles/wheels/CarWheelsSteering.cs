@@ -27,17 +27,12 @@ public sealed class CarWheelsSteering : Component
     public bool towardFinishTarget = true;
 
     private bool _wasJump;
-    private SceneTarget? _finishTarget;
     private RearWheelDrive? _vehicle;
     private float _splineProgress;
 
     protected override void OnCreated() => JumpTrigger.OnJumpEvent += JumpTrigger_OnJumpEvent;
 
-    protected override void OnFirstFrame()
-    {
-        _finishTarget = Search.First<SceneTarget>();
-        _vehicle = Get<RearWheelDrive>();
-    }
+    protected override void OnFirstFrame() => _vehicle = Get<RearWheelDrive>();
 
     protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= JumpTrigger_OnJumpEvent;
 
@@ -48,9 +43,9 @@ public sealed class CarWheelsSteering : Component
         if (!_wasJump || !EnableSteering)
             return;
         var at = Transform.Position;
-        if (towardFinishTarget && _finishTarget != null)
+        if (towardFinishTarget && SceneTarget.Ins is { } finishTarget)
         {
-            var target = _finishTarget.Transform.Position;
+            var target = finishTarget.Transform.Position;
             ApplySteer(SteerAngle(Vector3.Distance(at, target) < TargetNear ? target : Lane(at)));
         }
         else if (FollowsPath.HasCurrent && RacePath.Ins is { } path)
