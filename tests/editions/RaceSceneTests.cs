@@ -411,8 +411,11 @@ public sealed class RaceSceneTests : IDisposable
         var left = new List<uint>();
         for (var i = 0; i < 5; i++)
         {
+            // The second press of a double click costs nothing.
+            Press("Picker/OtherTrack/Coins");
             Press("Picker/OtherTrack/Coins");
             left.Add(CoinsManager.Instance!.coinsValueFast);
+            Assert.True(_run.StepUntil(static () => !ChunkPicker.Instance!.IsDrawing, 3));
         }
         Assert.Equal([5000, 3875, 2375, 250, 250], left);
         Assert.Equal(3, Race.AvailableCars.Length);

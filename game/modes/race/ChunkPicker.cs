@@ -238,6 +238,9 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 
     public void ButtonCoins()
     {
+        // A double press must not pay for two tracks.
+        if (IsDrawing)
+            return;
         if (CoinsManager.Instance is not { } wallet || !wallet.HasCoins(CoinsPrice, true, true))
         {
             SfxManager.Instance?.PlaySound(ClipType.buttonInactive);
@@ -255,6 +258,8 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 
     private void AskForVideo(bool legendary)
     {
+        if (IsDrawing)
+            return;
         itsLegendaryVideo = legendary;
         QvPluginsBinding.Instance?.ShowVideo(BonusType.chunk_picker);
     }
