@@ -8,6 +8,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class MissReason : BoardListener
 {
+    /// <summary>
+    /// In the main game, a vehicle that ends farther than this in front of the target, in metres, didn't fly far enough. The player then
+    /// sees the remaining distance, not how low the vehicle was.
+    /// </summary>
+    private const float TooLowWithin = 20;
+
     public UiText left = null!;
     public Label reason = null!;
 
@@ -17,7 +23,7 @@ internal sealed class MissReason : BoardListener
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
         // Don't say by how much a vehicle was too high. It flew over the target, and the distance display shows how far it got.
-        var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent);
+        var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent) && !(miss.Y < 0 && IsTooShort);
         left.Object.SetActive(!isTold);
         reason.Object.SetActive(isTold);
         if (!isTold)
@@ -25,6 +31,9 @@ internal sealed class MissReason : BoardListener
         reason.LocalizedStringKey = KeyOf(miss);
         SetTextParameter.SetValueTxt(reason, MetresOf(miss));
     }
+
+    private static bool IsTooShort =>
+        Levels.IsProduct && SceneTarget.Ins!.Transform.Position.Z - RearWheelDrive.WorldPos.Z > TooLowWithin;
 
     /// <summary>The key of the text that names the side of the target, as the player sees it.</summary>
     public static string KeyOf(Vector2 miss) => miss switch
