@@ -31,6 +31,18 @@ public sealed class RewardTests
         Assert.True(CoinsManager.Instance!.CoinsValue > before);
     }
 
+    [Fact]
+    public void Offer_of_a_bonus_level_comes_before_what_the_player_earned_while_away()
+    {
+        using var run = WaitingRun.Start("Ostrivo", runs: 8);
+        BonusLevelPopup.Instance!.Show();
+        run.Pause(1000);
+        run.Step(120);
+        Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
+        BonusLevelPopup.Instance.Hide();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.offlineEarnings), 1));
+    }
+
     [Theory]
     [InlineData("Morvalt", CarParameterManager.MaxUpgradesLevels)]
     [InlineData("Calvenor", CarParameterManager.MaxUpgradesLevels)]

@@ -150,7 +150,7 @@ public sealed class OfflineEarningsManager : Component
             yield return Wait.RealSeconds(1);
         }
         yield return Wait.EndOfFrame;
-        while (MysteryBoxPanel.IsShowed || FortuneWheelPopup.IsShowed)
+        while (MysteryBoxPanel.IsShowed || FortuneWheelPopup.IsShowed || BonusLevelPopup.IsShowed || ResultScreenLoopNotif.IsShowed)
             yield return null;
         if (!CanShowOfflineEarnings())
             yield break;

@@ -471,6 +471,20 @@ public class MainSceneTests
         Assert.Equal(Board.offlineEarnings, boards.CurrentBoard);
     }
 
+    [Fact]
+    public void Certificate_comes_before_what_the_player_earned_while_away()
+    {
+        using var run = Start([], static () => Product.PlayBefore(4, 0));
+        Preferences.Set("TotalLevelID", LevelSelectController.Instance!.levelParameters.Length + 1);
+        GameManager.Instance!.RestartLevel();
+        run.Step(60);
+        run.Pause(1000);
+        run.Step(120);
+        Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
+        Press(run, "LoopNotice/Card/Take");
+        Assert.True(BoardManager.Instance.CurrentBoardIs(Board.offlineEarnings));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
