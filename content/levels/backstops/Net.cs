@@ -21,6 +21,8 @@ internal sealed record Net : Backstop
                 new Vector3((i - (count - 1) / 2f) * face.panelWidth, 0, front)
             ).Transform;
         s.Put("Masts", s.Shared($"mesh net masts {height}", () => Masts(height)), Paints.Matte, place, new Vector3(0, 0, front));
+        // Hides the panels that stand between the camera and a vehicle that has flown over the net.
+        place.Add<ClearView>().room = face.panelWidth / 2;
         return face;
     }
 
