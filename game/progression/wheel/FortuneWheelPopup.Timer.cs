@@ -79,6 +79,8 @@ public sealed partial class FortuneWheelPopup
             UnlockTimerUpdateTimeEvent?.Invoke(left);
             yield return Wait.RealSeconds(1);
         }
+        // The wheel may be open and still ask for a video.
+        ShowPriceOfSpin();
         if (BoardManager.Instance is not { CurrentBoard: Board.gamePlay or Board.resultPage })
             UnlockTimerEndEvent?.Invoke(0);
     }

@@ -151,17 +151,22 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
                 slotObjects[i].LocalEuler = new Vector3(0, 0, -i * slotAngle);
         }
         SetRewardValues();
+        ShowPriceOfSpin();
+        guiRectAnims.Show();
+        guiImageAnims.Show();
+        spinButtonAnims.Show();
+        GameManager.PopupTypeShowed(PopupTypeEnum.FortuneWheel);
+        InvokedOnShowEvent();
+    }
+
+    private void ShowPriceOfSpin()
+    {
         var costsVideo = !PopupWasUnlockedWhenOffline;
         videoEnableContent.SetActive(costsVideo);
         videoDisableContent.SetActive(!costsVideo);
         // Ask whether a video is available. The return value is not needed, because the call also stores the answer for the button.
         if (costsVideo)
             QvPluginsBinding.Instance?.IsVideoAvailable(BonusType.fortune_Wheel);
-        guiRectAnims.Show();
-        guiImageAnims.Show();
-        spinButtonAnims.Show();
-        GameManager.PopupTypeShowed(PopupTypeEnum.FortuneWheel);
-        InvokedOnShowEvent();
     }
 
     public void InvokedOnShowEvent()

@@ -61,10 +61,13 @@ public class FortuneWheelTests
     {
         using var run = WheelRun();
         var timer = Search.First<FortuneUnlockTimer>()!;
-        Assert.True(timer.Object.ActiveSelf);
-        Assert.False(FortuneWheelPopup.Instance!.PopupWasUnlockedWhenOffline);
+        var forVideo = Ui.Group(timer.Object, "For video", Place.Sized(100, 50));
+        FortuneWheelPopup.Instance!.videoEnableContent = [forVideo];
+        FortuneWheelPopup.Instance.Show();
+        Assert.True(timer.Object.ActiveSelf && forVideo.ActiveSelf);
+        Assert.False(FortuneWheelPopup.Instance.PopupWasUnlockedWhenOffline);
         Assert.True(run.Run.StepUntil(() => timer.timerDoneContent!.ActiveSelf, 33));
-        Assert.False(timer.timerContent!.ActiveSelf);
+        Assert.False(timer.timerContent!.ActiveSelf || forVideo.ActiveSelf);
         Assert.True(FortuneWheelPopup.Instance.PopupWasUnlockedWhenOffline);
     }
 
