@@ -6,6 +6,9 @@ namespace Game;
 /// </summary>
 public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
 {
+    /// <summary>A second tap within this many seconds belongs to a double tap. It must not start a run behind the closing panel.</summary>
+    private const double DoubleTapTime = 0.5;
+
     private const string SkinsKey = "MysteryUnlockedSkinsCount";
 
     public SceneObject? inputBlocker;
@@ -126,12 +129,14 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
         UiTexts.SetText(rewardCoinsText, AmountText.Of(coinsRewardValue));
     }
 
+    private void Unblock() => inputBlocker.OrNone()?.SetActive(false);
+
     public void ClaimRewardAndClose()
     {
         // Ignores a second press while the panel is closing.
         if (!IsShowed)
             return;
-        inputBlocker.OrNone()?.SetActive(false);
+        CallLater(Unblock, DoubleTapTime);
         if (coinsRewardValue > 0)
             CoinsManager.Instance?.AddCoins(coinsRewardValue, true, true);
         popupRectAnims.Hide();

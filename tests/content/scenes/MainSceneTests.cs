@@ -485,6 +485,23 @@ public class MainSceneTests
         Assert.True(BoardManager.Instance.CurrentBoardIs(Board.offlineEarnings));
     }
 
+    [Fact]
+    public void Second_tap_on_the_button_of_the_mystery_box_does_not_start_a_run()
+    {
+        using var run = Start([], static () => Product.PlayBefore(14, 0));
+        MysteryBoxPanel.Instance!.ShowPanel();
+        run.Step(120);
+        Press(run, "MysteryBox/Panel/Card/Take", wait: 20);
+        run.Pointer.Down(540, 700);
+        run.Step(6);
+        run.Pointer.Up();
+        run.Step(60);
+        Assert.False(GameManager.inGameplay);
+        run.Pointer.Down(540, 700);
+        run.Step(6);
+        Assert.True(GameManager.inGameplay);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
