@@ -39,10 +39,14 @@ internal sealed class UnlockNotice : Component
             Transform.LocalPosition = new Vector3(0, -DialOffset, 0);
     }
 
-    /// <summary>Hides the notice outside the play menu: runs show other texts in this place, and other screens cover half of it.</summary>
+    /// <summary>
+    /// Hides the notice outside the play menu: runs show other texts in this place, other screens cover half of it, and the lucky wheel has
+    /// its title there.
+    /// </summary>
     protected override void FrameStep()
     {
-        if (BoardManager.Instance?.CurrentBoardIs(Board.playMenu) != true && notice.notificationAnim!.show)
+        var isInMenu = BoardManager.Instance?.CurrentBoardIs(Board.playMenu) == true && !FortuneWheelPopup.IsShowed;
+        if (!isInMenu && notice.notificationAnim!.show)
             notice.HideNotification();
     }
 }
