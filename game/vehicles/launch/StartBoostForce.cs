@@ -38,8 +38,8 @@ public sealed class StartBoostForce : Component
         if (!_boostEnabled || _pointerDown || _vehicle == null || !PlayerInput.PointerDown)
             return;
         _pointerDown = true;
-        // Shoot the vehicle down the ramp only if that makes it faster.
-        if (_vehicle.rigid.Velocity.Z < power * RearWheelDrive.SlingshotSpeed)
+        // Shoot the vehicle down the ramp only if that makes it faster. After the jump or the run, the shot would start the wreck again.
+        if (GameManager.inGameplay && !_vehicle.afterJump && _vehicle.rigid.Velocity.Z < power * RearWheelDrive.SlingshotSpeed)
             DoBoost();
     }
 

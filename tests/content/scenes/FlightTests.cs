@@ -494,6 +494,19 @@ public class FlightTests
     }
 
     [Fact]
+    public void Tap_on_the_result_screen_does_not_start_the_wreck_after_a_push_start()
+    {
+        using var run = Start(level: 5);
+        Jump(run);
+        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 60));
+        run.Pointer.Up();
+        run.Step();
+        run.Pointer.Down(540, 900);
+        run.Step(5);
+        Assert.False(NewCarCounterManager.Instance!.CarScript!.Enabled);
+    }
+
+    [Fact]
     public void Curtain_of_water_does_not_turn_the_vehicle()
     {
         using var run = Start(level: 5, upgrades: 10);
