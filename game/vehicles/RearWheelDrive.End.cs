@@ -296,6 +296,7 @@ public sealed partial class RearWheelDrive
     public void EnableWaterVelocity(Vector3 at)
     {
         isOnWaterHit = true;
+        SfxManager.Instance?.StopSound(flyLoopClip);
         SfxManager.Instance?.PlaySound(ClipType.waterSplash);
         EffectMaker.Instance?.Show(EffectTypeEnum.WaterSplash, at);
         constForce.OrNone()?.Enabled = false;

@@ -343,7 +343,7 @@ public sealed partial class RearWheelDrive
         if (CameraMove.Instance is { } camera)
             camera.Shake = false;
         SfxManager.Instance?.StopSound(ClipType.boostLoop);
-        if (!afterFirstHit && !VehicleEditions.AirLoopEndsWithBoost.HasCurrent)
+        if (!afterFirstHit && !braking && !isOnWaterHit && !VehicleEditions.AirLoopEndsWithBoost.HasCurrent)
             SfxManager.Instance?.PlaySoundLoop(flyLoopClip);
         OnBoostStateChanged.Raise(false);
     }

@@ -216,7 +216,6 @@ public sealed partial class RearWheelDrive
             return;
         if (PlayHitSound(1000))
             Vibration.PlayMediumVibe(false);
-        SfxManager.Instance?.StopSound(flyLoopClip);
         EnableBraking();
     }
 
@@ -226,6 +225,9 @@ public sealed partial class RearWheelDrive
         if (_brakingCorEnabled || braking)
             return;
         braking = true;
+        // A driver who has left the vehicle may still be flying.
+        if (ragdollController.OrNone() is not { ragdollEnabled: true })
+            SfxManager.Instance?.StopSound(flyLoopClip);
         if (!VehicleEditions.LandsOnWheels.HasCurrent)
             CameraMove.Instance?.SetState(CameraMove.State.landing);
         _landing = false;
