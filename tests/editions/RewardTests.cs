@@ -43,6 +43,18 @@ public sealed class RewardTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.offlineEarnings), 1));
     }
 
+    /// <summary>In this edition, upgrades have no highest level.</summary>
+    [Fact]
+    public void Upgrade_that_is_owed_from_the_last_start_is_added_to_all_others()
+    {
+        using var run = Start("Abrelo");
+        Preferences.Set("engineUpgradeIndex", 314);
+        Preferences.Set("owedPrizes", "EngineLevel:1;");
+        run.Load("Main");
+        run.Step();
+        Assert.Equal(315, CarParameterManager.Instance!.engineUpgradeIndex);
+    }
+
     [Theory]
     [InlineData("Morvalt", CarParameterManager.MaxUpgradesLevels)]
     [InlineData("Calvenor", CarParameterManager.MaxUpgradesLevels)]

@@ -87,6 +87,8 @@ public sealed partial class CarParameterManager : Component
         if (awaked)
             return;
         awaked = true;
+        useUpgradesPerLevel |= SellsOnEveryLevel;
+        dontResetUpgradeLabel |= KeepsUpgradeLabel.HasCurrent;
         hideUpgradesButtonsOnEveryNewLevel |= HidesButtonsOnNewLevel.HasCurrent;
         SetUpPrices();
         UpgradeKind.Engine.BeginHighest();
@@ -96,8 +98,6 @@ public sealed partial class CarParameterManager : Component
 
     protected override void OnFirstFrame()
     {
-        useUpgradesPerLevel |= SellsOnEveryLevel;
-        dontResetUpgradeLabel |= KeepsUpgradeLabel.HasCurrent;
         StartBoard();
         UpdateCurrentCarParameters();
         LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;
