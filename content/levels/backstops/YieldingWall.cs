@@ -171,7 +171,7 @@ internal sealed class YieldingWall : Component
             else
                 _grip = speed / Math.Min(GivenTo(guest, speed), room);
             blow.ForceSlowMotion();
-            var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
+            var below = Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y, 1);
             SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below);
             // Only walls that vehicles break through give points.
             if (IsOpen)

@@ -46,10 +46,16 @@ internal static class Bullseye
     private const float FootHalfWidth = 2.5f * Tile;
 
     /// <summary>
-    /// How far a vehicle must overlap the disc to hit it, in metres for a target of size 1. Players then see every hit: a vehicle that only
-    /// brushes the edge seems to pass beside or below the disc.
+    /// How far a vehicle must overlap the disc's lower edge to hit it, in metres for a target of size 1. A vehicle that only brushes this
+    /// edge seems to pass below the disc.
     /// </summary>
     private static float Overlap => Levels.IsProduct ? 0.8f : 0;
+
+    /// <summary>
+    /// How far a vehicle must overlap all other edges of the disc to hit it, in metres for a target of size 1. Players see a hit there as
+    /// soon as a small part of the vehicle flies through the disc.
+    /// </summary>
+    private static float SideOverlap => Levels.IsProduct ? 0.3f : 0;
 
     private const float HalfVehicleHeight = 0.8f;
 
@@ -122,8 +128,8 @@ internal static class Bullseye
         var sideways = at.X;
         var above = at.Y - Middle;
         if (onRoad && above < 0)
-            return new Vector2(MathF.CopySign(Math.Max(Math.Abs(sideways) - FootHalfWidth, 1) * target.Scale.Y, sideways), 0);
-        var metres = Math.Max(new Vector2(sideways, above).Length() - half, 1) * target.Scale.Y;
+            return new Vector2(MathF.CopySign(Math.Max((Math.Abs(sideways) - FootHalfWidth) * target.Scale.Y, 1), sideways), 0);
+        var metres = Math.Max((new Vector2(sideways, above).Length() - half) * target.Scale.Y, 1);
         return Math.Abs(sideways) > SidewaysFrom * Math.Abs(above)
             ? new Vector2(MathF.CopySign(metres, sideways), 0)
             : new Vector2(0, MathF.CopySign(metres, above));
@@ -177,17 +183,19 @@ internal static class Bullseye
     }
 
     /// <summary>
-    /// Adds trigger zones that cover the disc's tiles, except for a border as wide as <see cref="Overlap"/>. A vehicle that visibly passes
-    /// below or beside the disc doesn't hit it.
+    /// Adds trigger zones that cover the disc's tiles, except for a border as wide as <see cref="Overlap"/> at the lower edge and
+    /// <see cref="SideOverlap"/> at all others. A vehicle that visibly passes below or beside the disc doesn't hit it.
     /// </summary>
     private static void AddZones(SceneObject target)
     {
         for (var (high, last) = (TilesAcross / 2, 0); last < TilesAcross / 2; high--)
         {
             last = (int)MathF.Sqrt(TilesAcross * TilesAcross / 4f - high * high);
+            var top = (high + 0.5f) * Tile - SideOverlap;
+            var bottom = Math.Max(-top, Overlap - Size / 2);
             target.AddZone(
-                new Vector3(0, Middle, (ZoneDepth - 1) / 2),
-                new Vector3((2 * last + 1) * Tile - 2 * Overlap, (2 * high + 1) * Tile - 2 * Overlap, ZoneDepth)
+                new Vector3(0, Middle + (top + bottom) / 2, (ZoneDepth - 1) / 2),
+                new Vector3((2 * last + 1) * Tile - 2 * SideOverlap, top - bottom, ZoneDepth)
             );
         }
     }

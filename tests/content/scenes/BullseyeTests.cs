@@ -39,4 +39,15 @@ public class BullseyeTests
         Assert.Equal(Bullseye.Size / 4, miss.X, 0.001f);
         Assert.Equal(0, miss.Y);
     }
+
+    [Fact]
+    public void Distance_of_a_near_miss_is_true_for_large_targets()
+    {
+        using var run = FreshRun.Start();
+        run.Load(static s => s.Object("Target").Transform.LocalScale = new Vector3(1.7f));
+        var target = Search.Named("Target")!.Transform;
+        var rim = target.ToWorld(new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0));
+        Assert.Equal(1, Bullseye.MissOf(target, rim + new Vector3(0.4f, 0, 0)).X, 0.001f);
+        Assert.Equal(1.4f, Bullseye.MissOf(target, rim + new Vector3(1.4f, 0, 0)).X, 0.001f);
+    }
 }

@@ -940,6 +940,25 @@ public class FlightTests
         Assert.False(shadow.Get<Renderer>()!.Enabled);
     }
 
+    [Fact]
+    public void Vehicle_that_flies_through_the_rim_with_a_third_of_its_width_hits_the_target()
+    {
+        const float middleOutside = 0.4f;
+        using var run = Start(level: 5);
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var target = SceneTarget.Ins!;
+        var sideways = Bullseye.Size / 2 * target.Transform.Scale.X + middleOutside;
+        body.Get<RigidMoveOnInput>()!.Enabled = false;
+        for (var z = -12; z < 4 && !GameManager.win; z++)
+        {
+            body.Position = Bullseye.MiddleOf(target) + new Vector3(sideways, 0, z);
+            body.Velocity = new Vector3(0, 0, 60);
+            run.Step(1);
+        }
+        Assert.True(GameManager.win);
+    }
+
     /// <summary>The finish behind the target must not celebrate a vehicle that missed the target and flew past.</summary>
     [Theory]
     [InlineData(8, 1)]
