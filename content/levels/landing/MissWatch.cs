@@ -42,10 +42,17 @@ internal sealed class MissWatch : Component
         Enabled = false;
     }
 
-    /// <summary>Tells the player at once how the target was missed, because the flight may still go on for a while.</summary>
+    /// <summary>
+    /// Tells the player at once how the target was missed, because the flight may still go on for a while. After that, the target can't be
+    /// hit any more.
+    /// </summary>
     private void Tell(RearWheelDrive vehicle)
     {
-        if (Levels.IsProduct && !vehicle.afterFirstHit && Get<SceneTarget>() is { MissedBy: var miss } && miss != default)
-            Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));
+        if (!Levels.IsProduct || vehicle.afterFirstHit || Get<SceneTarget>() is not { MissedBy: var miss } || miss == default)
+            return;
+        Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));
+        // A target that moves sideways would otherwise still be hit, because its trigger zones reach far back.
+        foreach (var zone in All<BoxCollider>())
+            zone.Enabled = false;
     }
 }

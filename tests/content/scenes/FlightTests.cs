@@ -987,6 +987,28 @@ public class FlightTests
         Assert.Equal(text, $"{told.first.Text} {told.second.Text}");
     }
 
+    /// <summary>A moving target can catch up with a vehicle that has just missed it.</summary>
+    [Fact]
+    public void Vehicle_does_not_win_after_the_player_was_told_that_it_missed()
+    {
+        using var run = Start(level: 7);
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var target = SceneTarget.Ins!;
+        body.Get<RigidMoveOnInput>()!.Enabled = false;
+        Fly(beside: 20, z: 3);
+        Fly(beside: 20, z: 4.5f);
+        Fly(beside: 0, z: 5);
+        Assert.False(GameManager.win);
+
+        void Fly(float beside, float z)
+        {
+            body.Position = Bullseye.MiddleOf(target) + new Vector3(beside, 0, z);
+            body.Velocity = new Vector3(0, 0, 10);
+            run.Step(2);
+        }
+    }
+
     /// <summary>
     /// The distance at which the vehicle sinks to the height of the heaps on the ground, in metres. After that it is a matter of chance
     /// which heap the vehicle hits.
