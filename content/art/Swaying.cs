@@ -39,6 +39,14 @@ internal sealed class Swaying : Component
     /// <summary>How far the object will have moved after the given time, in metres.</summary>
     public Vector3 MovementIn(float seconds) => reach * (SwingAt(Time.Now + seconds) - SwingAt(Time.Now));
 
+    /// <param name="point">A place in the world.</param>
+    /// <returns>The place relative to the object as it will be after the given time.</returns>
+    public Vector3 ToLocalIn(float seconds, Vector3 point)
+    {
+        var facing = Maths.FromEuler(_facing + turn * SwingAt(Time.Now + seconds));
+        return Vector3.Transform(point - Transform.Position - MovementIn(seconds), Quaternion.Inverse(facing)) / Transform.Scale;
+    }
+
     protected override void FrameStep()
     {
         var swing = SwingAt(Time.Now);

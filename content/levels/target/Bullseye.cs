@@ -176,6 +176,7 @@ internal static class Bullseye
         afar.tiles.isReplaced = true;
         if (Levels.IsProduct)
         {
+            target.Add<HitForecast>();
             AddClearDisc(s, target, disc.Transform, look ?? CourseLook.Bright);
             HitShadow.Put(s, target);
         }

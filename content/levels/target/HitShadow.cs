@@ -20,7 +20,7 @@ internal sealed class HitShadow : Component
     /// <summary>Width and height of the shadow in metres, somewhat larger than a vehicle seen from behind.</summary>
     private static readonly Vector2 Size = new(4.2f, 3.2f);
 
-    private SceneTarget _target = null!;
+    private HitForecast _forecast = null!;
     private MeshRenderer _spot = null!;
     private Material _paint = null!;
 
@@ -39,7 +39,7 @@ internal sealed class HitShadow : Component
 
     protected override void OnCreated()
     {
-        _target = Object.Get<SceneTarget>()!;
+        _forecast = Get<HitForecast>()!;
         _paint = _spot.Material!;
         _spot.Enabled = false;
     }
@@ -47,20 +47,19 @@ internal sealed class HitShadow : Component
     protected override void LateStep() =>
         _spot.Enabled =
             !GameManager.win
-            && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle
-            && Place(vehicle.Rigid);
+            && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle
+            && Place(vehicle);
 
     /// <returns>Whether the shadow is visible: the vehicle is near and is going to hit the disc.</returns>
-    private bool Place(Body vehicle)
+    private bool Place(RearWheelDrive vehicle)
     {
-        var far = (Transform.Position.Z - vehicle.Position.Z) / VisibleWithin;
-        if (far >= 1 || Bullseye.HitBy(vehicle, _target) is not { } foot)
+        var far = (Transform.Position.Z - vehicle.Rigid.Position.Z) / VisibleWithin;
+        if (far is <= 0 or >= 1 || _forecast.HitOf(vehicle) is not { } hit)
             return false;
-        var hit = foot + new Vector2(0, BullseyeHeart.HalfVehicle);
         var size = Transform.Scale.Y;
         _paint.Color = Color.Black.WithAlpha((Quality.DrawsShadows ? Darkness : PlainDarkness) * (1 - far * far));
-        _spot.Transform.LocalPosition = new Vector3(hit / size, -Bullseye.Front) + new Vector3(0, Bullseye.Middle, 0);
+        _spot.Transform.LocalPosition = new Vector3(hit.X, hit.Y + BullseyeHeart.HalfVehicle / size, -Bullseye.Front);
         _spot.Transform.LocalScale = new Vector3(Size.X, 1, Size.Y) / size;
-        return hit.Length() < Bullseye.Size / 2 * size;
+        return true;
     }
 }

@@ -1009,6 +1009,27 @@ public class FlightTests
         }
     }
 
+    /// <param name="beside">Distance between the vehicle's middle and the rim of the target, in metres.</param>
+    [Theory]
+    [InlineData(0.2f, false)]
+    [InlineData(1.5f, true)]
+    public void Miss_is_foreseen_only_if_the_vehicle_is_going_to_fly_past_the_target(float beside, bool isMissed)
+    {
+        using var run = Start(level: 5);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var target = SceneTarget.Ins!;
+        var middle = Bullseye.MiddleOf(target);
+        var sideways = middle.X + Bullseye.Size / 2 * target.Transform.Scale.X + beside;
+        vehicle.Get<RigidMoveOnInput>()!.carriedBy = sideways;
+        foreach (var away in (ReadOnlySpan<float>)[150, 40, 10])
+        {
+            vehicle.Rigid.Position = new Vector3(sideways, middle.Y, middle.Z - away);
+            vehicle.Rigid.Velocity = new Vector3(0, 0, 60);
+            Assert.Equal(isMissed, target.Get<HitForecast>()!.IsMissedBy(vehicle));
+        }
+    }
+
     /// <summary>
     /// The distance at which the vehicle sinks to the height of the heaps on the ground, in metres. After that it is a matter of chance
     /// which heap the vehicle hits.
