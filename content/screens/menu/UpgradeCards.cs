@@ -259,7 +259,8 @@ internal static class UpgradeCards
         missing.upgrade = card;
         missing.note = note;
         missing.bought = bought;
-        card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.ShowMissing());
+        // Compare the coins with the price before the click, which buys the upgrade and raises its price.
+        card.Object.Add<PointerEvents>().OnDown.Bind(missing, static m => m.ShowMissing());
     }
 
     /// <summary>

@@ -67,21 +67,24 @@ public class MainSceneTests
         }
     }
 
-    [Fact]
-    public void Tap_on_an_upgrade_that_costs_too_much_shows_the_missing_coins()
+    /// <param name="missing">Number of coins that the player lacks to buy the upgrade.</param>
+    [Theory]
+    [InlineData(7, "7 MORE COINS")]
+    [InlineData(0, "UPGRADED!")]
+    public void Tap_on_an_upgrade_shows_the_missing_coins_or_that_it_was_bought(int missing, string note)
     {
         using (var run = Start([], static () => Product.PlayBefore(4, 0)))
         {
             var upgrades = CarParameterManager.Instance!;
             CoinsManager.Instance!.AllowToOpenCoinsStore = false;
-            CoinsManager.Instance.SpendCoins(CoinsManager.Instance.CoinsValue - 7);
+            CoinsManager.Instance.SpendCoins(CoinsManager.Instance.CoinsValue - (uint)(upgrades.GetCoinsUpgradePrice() - missing));
             upgrades.UpdateBoard(0);
             run.Step(60);
             Assert.True(run.TryPress("playMenu/Upgrades/COINS"));
             run.Step(6);
             run.Pointer.Up();
             run.Step(2);
-            Assert.Equal($"{upgrades.GetCoinsUpgradePrice() - 7} MORE COINS", Search.Named("Note")!.Get<Label>()!.Text);
+            Assert.Equal(note, Search.Named("Note")!.Get<Label>()!.Text);
             CoinsManager.Instance.AllowToOpenCoinsStore = true;
         }
     }
