@@ -16,13 +16,26 @@ internal static class MissionScene
     /// </summary>
     private const float FallTextRoom = 40;
 
+    /// <summary>
+    /// The camera turns behind the vehicle after this distance, in metres. If it turned later, far targets would leave the frame.
+    /// </summary>
+    private const float CameraTurnDistance = 25;
+
     private static readonly Daylight Light = Daylight.Dusk;
 
     private static readonly RampLine Line = new() { Pad = 16, Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
 
     /// <param name="s">The main scene, which contains the light.</param>
     public static LevelSelectController.LevelSettings Settings(SceneBuilder s) =>
-        Light.ShineOn(new() { sceneName = Name, prefsID = 100 }, Light.AddSun(s));
+        Light.ShineOn(
+            new()
+            {
+                sceneName = Name,
+                prefsID = 100,
+                disableAutorotationCameraFactor = CameraTurnDistance / Levels.LengthUnit,
+            },
+            Light.AddSun(s)
+        );
 
     public static void Build(SceneBuilder s)
     {
