@@ -100,7 +100,12 @@ internal sealed class TargetTitle : Component
             Begin(_key);
     }
 
-    private bool IsHit => GameManager.win || _bullseyeCoins > 0;
+    /// <summary>Whether the mission is won. <see cref="GameManager.win"/> stays false in missions.</summary>
+    private static bool HasWonMission => GameManager.liveOps && LiveOpsManager.Instance is { win: true };
+
+    private static bool HasWon => GameManager.win || HasWonMission;
+
+    private bool IsHit => HasWon || _bullseyeCoins > 0;
 
     protected override void OnFirstFrame()
     {
@@ -111,10 +116,12 @@ internal sealed class TargetTitle : Component
     protected override void FrameStep()
     {
         // Don't show this title in bonus levels in which the player cures patients, because a win there isn't a hit.
-        if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
+        if (HasWon && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
         // Hide the scores on the result screen, because that screen shows the coins for the whole run.
-        var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
+        var isOver =
+            BoardManager.Instance is { CurrentBoard: Board.resultPage }
+            || HasWonMission && LiveOpsResultScreenController.Instance is { boardAnim.show: true };
         if (isOver)
             scores.Alpha = 0;
         if (_key is null || _time > VisibleTime)
