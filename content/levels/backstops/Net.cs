@@ -22,7 +22,10 @@ internal sealed record Net : Backstop
             ).Transform;
         s.Put("Masts", s.Shared($"mesh net masts {height}", () => Masts(height)), Paints.Matte, place, new Vector3(0, 0, front));
         // Hides the panels that stand between the camera and a vehicle that has flown over the net.
-        place.Add<ClearView>().room = face.panelWidth / 2;
+        var view = place.Add<ClearView>();
+        view.room = face.panelWidth / 2;
+        // The camera looks through the upper half of the net at a vehicle that has stopped just behind it.
+        view.middle = height * 0.75f;
         return face;
     }
 
