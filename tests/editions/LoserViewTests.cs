@@ -129,7 +129,7 @@ public sealed class LoserViewTests
     [Fact]
     public void Field_of_view_does_not_jump_when_the_result_screen_opens()
     {
-        using var run = WaitingRun.Start("Wendral", upgrades: 2);
+        using var run = WaitingRun.Start("Wendral", upgrades: 1);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 40));
         Assert.True(Search.First<BelowTarget>()!.IsShown);

@@ -17,6 +17,8 @@ internal static class GiantLantern
     {
         Shout = "splat",
         Stand = ContentStore.Shared("mesh lantern vines", Vines),
+        // The lower ribs. Buses that roll to the pumpkin reach them first.
+        BeyondDisc = Bounds.Between(new(-6.2f, -7.4f, -3.6f), new(6.2f, -2, 0)),
         Sound = ClipType.waterSplash,
         Inside = static place => DebrisLooks.Debris(place, Glow, 60),
     };

@@ -19,6 +19,7 @@ internal static class GiantPins
     public static Landmark Rack => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh giant pin pillars", Pillars),
+        BeyondDisc = Bullseye.WideFoot,
         Shout = "strike",
         Sound = ClipType.wallCement,
         Inside = static place => EffectLooks.Dust(place, 60),

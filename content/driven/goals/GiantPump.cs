@@ -26,6 +26,8 @@ internal static class GiantPump
 
     public static Landmark AtRoad => new(AddPieces)
     {
+        // The pump's steel foot.
+        BeyondDisc = Bounds.Between(new(-6.7f, -7.4f, -2.7f), new(6.7f, -6, 2.7f)),
         Sound = ClipType.glassBreak3,
         Inside = FireLooks.Blast,
         TrueWithin = TrueSizeWithin,
@@ -45,6 +47,8 @@ internal static class GiantPump
                 )
                 .WithoutShadow();
         frame.Add<LargeFromAfar>().near = TrueSizeWithin;
+        // The circles would fill the frame after a hit at the pump's side, because the camera passes close to them.
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(frame, static circles => circles.SetActive(false));
     }
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

@@ -21,6 +21,8 @@ internal static class GiantShell
         Stand = ContentStore.Shared("mesh giant shell rock", Rock),
         StandGrows = true,
         TrueWithin = 45,
+        // The shell's lower lip. Sinking submarines reach it first.
+        BeyondDisc = Bounds.Between(new(-4, -7.3f, -4), new(4, -5.7f, 0)),
         Shout = "treasure",
         Sound = ClipType.glassBreak1,
         Inside = static place => PartyLooks.Starburst(place, Palette.Gold),

@@ -39,6 +39,7 @@ internal static class Pharaoh
     public static Landmark Head => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh pharaoh shoulders", Shoulders),
+        BeyondDisc = Bullseye.WideFoot,
         Sound = ClipType.wallBricks2,
         Inside = static place => EffectLooks.Dust(place, 40),
     };

@@ -25,6 +25,8 @@ internal static class Sundae
 
     public static Landmark OnBeach => new(AddPieces)
     {
+        // The bowl, at the height of a car.
+        BeyondDisc = Bounds.Between(new(-4.5f, -7.4f, -3.6f), new(4.5f, -6.2f, 2.5f)),
         Shout = "yummy",
         Sound = ClipType.waterSplash,
         Inside = WaterLooks.Splash,

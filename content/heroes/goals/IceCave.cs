@@ -17,6 +17,7 @@ internal static class IceCave
     public static Landmark Closed => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh ice cave rock", Rock),
+        BeyondDisc = Bullseye.WideFoot,
         Shout = "crash",
         Sound = ClipType.glassBreak1,
         Inside = static place => DebrisLooks.Debris(place, Ice, 60),

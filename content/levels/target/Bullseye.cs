@@ -42,8 +42,11 @@ internal static class Bullseye
 
     public const float Middle = Foot + Size / 2;
 
-    /// <summary>Half the width of the disc's lowest row of tiles, in metres.</summary>
-    private const float FootHalfWidth = 2.5f * Tile;
+    /// <summary>Half the width of a target that stands on a road, at the height of a vehicle, in metres.</summary>
+    private const float FootHalfWidth = 4.5f;
+
+    /// <summary>The lower half of a target that is as wide at its foot as in its middle.</summary>
+    public static readonly Bounds WideFoot = Bounds.Between(new(-Size / 2, -Size / 2, -0.5f), new(Size / 2, 0, ZoneDepth - 0.5f));
 
     /// <summary>
     /// How far a vehicle must overlap the disc's lower edge to hit it, in metres for a target of size 1. A vehicle that only brushes this

@@ -43,11 +43,18 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Whether all pieces stay visible until the landmark is hit, even if they hide the vehicle.</summary>
     public bool IsWholeUntilHit { get; init; }
 
+    /// <summary>
+    /// A part that stands out beyond the shape of a disc, relative to the target's middle. Vehicles that touch it hit the target, too.
+    /// </summary>
+    public Bounds? BeyondDisc { get; init; }
+
     /// <returns>The parent object of the landmark's pieces.</returns>
     public SceneObject Build(SceneBuilder s, SceneObject target, SceneTarget hit)
     {
         var pieces = s.Object("Pieces", target, new Vector3(0, Bullseye.Middle, 0));
         AddPieces(s, pieces);
+        if (BeyondDisc is { } part)
+            target.AddZone(part.Center + pieces.Transform.LocalPosition, part.Size);
         var view = pieces.Add<ClearView>();
         view.bySize = true;
         view.isWholeUntilHit = IsWholeUntilHit;
