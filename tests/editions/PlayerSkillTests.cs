@@ -453,6 +453,18 @@ public class PlayerSkillTests
         Assert.Equal(Core.Localization.GetString("try_again"), ResultScreenManager.Instance!.titleTxt!.Text);
     }
 
+    [Fact]
+    public void Character_that_flies_between_the_posts_close_to_one_wins()
+    {
+        using var run = WaitingRun.Start("Estrago");
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 10));
+        run.Pointer.Up();
+        var post = Search.First<MissDistance>()!.halfWidth;
+        Bring(SceneTarget.Ins!.EndPos + new Vector3(post - 0.5f, 12, -2), 20 * Vector3.UnitZ);
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 1));
+    }
+
     private static void Bring(Vector3 place, Vector3 speed)
     {
         var character = RagdollController.Ins!;

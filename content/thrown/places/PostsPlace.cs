@@ -146,7 +146,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         goal.Transform.LocalScale = new Vector3(size);
         s.Put("Posts", Posts, Paints.Gloss, goal).Add<HiddenNearCamera>().distanceInFlight = 18;
         var inside = s.Object("Inside", goal, new Vector3(0, BarHeight + ZoneHeight / 2, 0));
-        inside.AddZone(new Vector3(2 * HalfWidth - 2, ZoneHeight, 1.5f));
+        inside.AddZone(new Vector3(2 * HalfWidth, ZoneHeight, 1.5f));
         var target = inside.Add<SceneTarget>();
         target.dontDisableSceneObject = true;
         target.overrideEndPos = goal.Transform;
