@@ -174,7 +174,11 @@ internal sealed class GloveHops : Component
         TapAnswer.Say(timing);
         var at = body.Position;
         var hit = HitVelocities[(int)timing];
-        character.SetWholeRagdollVelocity(hit with { Z = Math.Max(hit.Z, body.Velocity.Z * MinKeptSpeed) });
+        var forward = Math.Max(hit.Z, body.Velocity.Z * MinKeptSpeed);
+        // Limits the upward speed, so that the character doesn't fly over the villain.
+        var seconds = (_villain.X - at.Z) / forward;
+        var maxUp = (_villain.Y - at.Y) / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
+        character.SetWholeRagdollVelocity(new Vector3(0, Math.Min(hit.Y, maxUp), forward));
         _gloves[glove].Strike(at);
         PointsManager.Instance?.ShowHitNotification(at, timing == TapTiming.Perfect ? 2 * Coins : Coins, true);
     }

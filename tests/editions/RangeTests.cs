@@ -111,12 +111,15 @@ public class RangeTests
         int taps,
         float before,
         Action<GameRun>? then = null,
-        Action? watch = null
+        Action? watch = null,
+        int upgrades = 0
     )
     {
         using var run = Start(() =>
         {
             Preferences.Set("attemptsEndCounter", 9);
+            Preferences.Set("engineUpgradeIndex", upgrades);
+            Preferences.Set("tiresUpgradeIndex", upgrades);
             Levels.Choose(level);
         });
         var rail = Search.First<PowerScale>()!;
@@ -174,6 +177,16 @@ public class RangeTests
             },
             20));
         Assert.Equal(inTime, GameManager.win);
+    }
+
+    /// <summary>With upgrades, a weak throw is already so fast that a tap could throw the character over the villain.</summary>
+    [Theory]
+    [InlineData(0, 3, 1)]
+    [InlineData(2, 8, 2)]
+    public void Well_timed_tap_does_not_throw_the_character_over_the_villain(int level, int upgrades, int colour)
+    {
+        PlayTo(level, colour, taps: 9, before: 0.03f, upgrades: upgrades);
+        Assert.True(GameManager.win);
     }
 
     /// <summary>
