@@ -147,6 +147,10 @@ internal sealed class BrickworksCourse() : EditionCourse("Brickworks")
     {
         const float size = 1.75f;
         var wall = s.Object("Bricks", target, new Vector3(0, Bullseye.Middle, -1.4f));
+        var view = wall.Add<ClearView>();
+        view.isWholeUntilHit = true;
+        // After the hit, bricks that fly close to the camera would hide the vehicle and the driver.
+        view.near = 20;
         s.Object("WonByBrick").Add<WonByBrick>();
         for (var row = -5; row <= 5; row++)
         {
