@@ -38,22 +38,28 @@ public class GoalMissTests
     public void Ball_that_stops_just_past_the_goal_line_is_a_goal(string edition, int level)
     {
         using var run = WaitingRun.Start(edition, level, runs: 3);
-        run.Pointer.Down(540, 1000);
-        run.Step(30);
-        run.Pointer.Up();
-        Body? ball = null;
-        Assert.True(
-            run.StepUntil(
-                () => (ball = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 },
-                seconds: 30
-            )
-        );
+        var ball = Kick(run);
         foreach (var keeper in Search.All<Goalkeeper>())
             keeper.Object.SetActive(false);
-        ball!.Position = SceneTarget.Ins!.EndPos with { Y = Balls.Radius, Z = SceneTarget.Ins.EndPos.Z + 0.05f };
+        ball.Position = SceneTarget.Ins!.EndPos with { Y = Balls.Radius, Z = SceneTarget.Ins.EndPos.Z + 0.05f };
         ball.Velocity = default;
         run.Step(5);
         Assert.True(GameManager.win);
+    }
+
+    [Fact]
+    public void Percentage_does_not_change_when_the_ball_rolls_back_from_the_goal()
+    {
+        using var run = WaitingRun.Start("Fenwarl", runs: 3);
+        var ball = Kick(run);
+        ball.Position = SceneTarget.Ins!.EndPos with { Y = Balls.Radius, Z = SceneTarget.Ins.EndPos.Z - 1 };
+        ball.Velocity = default;
+        run.Step(5);
+        ball.Position -= new Vector3(0, 0, 15);
+        Assert.True(run.StepUntil(static () => Search.First<ResultScreenManager>() is { titleTxt.Text.Length: > 0 }, seconds: 20));
+        var page = Search.First<ResultScreenManager>()!;
+        Assert.StartsWith($"{100 - (int)(100 * page.Progress01())}%", page.titleTxt!.Text);
+        Assert.InRange(page.Progress01(), 0.9f, 0.99f);
     }
 
     [Theory]
@@ -109,5 +115,21 @@ public class GoalMissTests
         Assert.False(GameManager.inGameplay, "The run has started before the player has aimed");
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 5));
+    }
+
+    /// <returns>The flying ball.</returns>
+    private static Body Kick(GameRun run)
+    {
+        run.Pointer.Down(540, 1000);
+        run.Step(30);
+        run.Pointer.Up();
+        Body? ball = null;
+        Assert.True(
+            run.StepUntil(
+                () => (ball = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 },
+                seconds: 30
+            )
+        );
+        return ball!;
     }
 }

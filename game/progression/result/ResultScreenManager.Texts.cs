@@ -107,7 +107,8 @@ public sealed partial class ResultScreenManager
         ? totalDistance
         : RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
 
-    private float PlayerProgress => ProgressAt(PlayerZ - CourseBegin);
+    /// <summary>Progress at the displayed distance, which doesn't shrink when a ball bounces back from the goal.</summary>
+    private float PlayerProgress => ProgressAt(totalDistance);
 
     /// <summary>Fraction of the course covered. Reaching the front of the target counts as the full distance.</summary>
     private float ShareDone(int metres) => finishedLevel ? Maths.Clamp01(metres / Math.Max(totalDistance, 1f)) : ProgressAt(metres);
