@@ -6,7 +6,11 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlightSketch : Component
 {
-    private const int DotCount = 44;
+    /// <summary>Maximum number of dots. There is one for every 0.1 s of flight, and steep flights take several seconds.</summary>
+    private const int DotCount = 120;
+
+    /// <summary>From this dot on, all are equally large. Otherwise, the last dots of a steep flight would hide the view.</summary>
+    private const int LargestDot = 43;
 
     /// <summary>Factor for the size of the dots while the player draws the ramp.</summary>
     private const float DrawingScale = 1.7f;
@@ -55,7 +59,8 @@ internal sealed class FlightSketch : Component
         {
             _dots[i].Object.SetActive(i < count);
             // Dots get larger with distance, so that the far ones are visible, too. The last one marks the landing.
-            var size = (0.8f + i * 0.05f) * (GameManager.inGameplay ? 1 : DrawingScale) * (i == count - 1 ? LandingScale : 1);
+            var size = 0.8f + Math.Min(i, LargestDot) * 0.05f;
+            size *= (GameManager.inGameplay ? 1 : DrawingScale) * (i == count - 1 ? LandingScale : 1);
             _dots[i].Transform.Position = _path[i];
             _dots[i].Transform.LocalScale = new Vector3(size);
         }
