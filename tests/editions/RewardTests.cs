@@ -43,6 +43,26 @@ public sealed class RewardTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.offlineEarnings), 1));
     }
 
+    [Theory]
+    [InlineData("Ostrivo")]
+    [InlineData("Brisolt")]
+    public void Certificate_after_the_last_level_comes_before_the_offer_of_a_bonus_level(string edition)
+    {
+        using var run = WaitingRun.Start(edition, runs: 8);
+        Preferences.Set("TotalLevelID", LevelSelectController.Instance!.levelParameters.Length + 1);
+        GameManager.PopupType = PopupTypeEnum.BonusLevel;
+        GameManager.Instance!.RestartLevel();
+        run.Step(120);
+        Assert.True(ResultScreenLoopNotif.IsShowed);
+        Assert.False(BonusLevelPopup.IsShowed);
+        Assert.True(run.TryPress("LoopNotice/Card/Take"));
+        run.Step(3);
+        run.Pointer.Up();
+        run.Step(60);
+        Assert.True(BonusLevelPopup.IsShowed);
+        Assert.False(ResultScreenLoopNotif.IsShowed || GameManager.inGameplay);
+    }
+
     /// <summary>In this edition, upgrades have no highest level.</summary>
     [Fact]
     public void Upgrade_that_is_owed_from_the_last_start_is_added_to_all_others()

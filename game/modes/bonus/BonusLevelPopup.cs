@@ -49,9 +49,9 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
             yield break;
         while (NewCarCounterManager.Instance is { IsInitialized: false })
             yield return null;
-        while (MysteryBoxPanel.IsShowed)
+        do
             yield return null;
-        yield return null;
+        while (MysteryBoxPanel.IsShowed || ResultScreenLoopNotif.IsShowed);
         if (!GameManager.inGameplay && !GameManager.wasInGameplay)
             Show();
     }
