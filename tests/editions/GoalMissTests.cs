@@ -14,17 +14,8 @@ public class GoalMissTests
     public void Result_title_says_how_the_ball_missed_the_goal(float sideways, float up, string key)
     {
         using var run = WaitingRun.Start("Fenwarl");
-        run.Pointer.Down(540, 1000);
-        run.Step(30);
-        run.Pointer.Up();
-        Body? ball = null;
-        Assert.True(
-            run.StepUntil(
-                () => (ball = CameraController.Instance!.target!.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 },
-                seconds: 10
-            )
-        );
-        ball!.Velocity = new Vector3(sideways, up, 24);
+        var ball = Kick(run);
+        ball.Velocity = new Vector3(sideways, up, 24);
         Assert.True(run.StepUntil(static () => Search.First<ResultScreenManager>() is { titleTxt.Text.Length: > 0 }, seconds: 20));
         run.Step(2);
         var metres = MissReason.MetresOf(SceneTarget.Ins!.MissedBy);
@@ -127,7 +118,7 @@ public class GoalMissTests
         Assert.True(
             run.StepUntil(
                 () => (ball = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 },
-                seconds: 30
+                seconds: 10
             )
         );
         return ball!;

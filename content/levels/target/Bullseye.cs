@@ -180,6 +180,7 @@ internal static class Bullseye
         if (Levels.IsProduct)
         {
             target.Add<HitForecast>();
+            target.Add<DarkDisc>();
             AddClearDisc(s, target, disc.Transform, look ?? CourseLook.Bright);
             HitShadow.Put(s, target);
         }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>
 /// Keeps the target's disc visible behind coins, rings and gates. A slightly transparent copy of the disc is drawn just ahead of the
 /// vehicle. Seen from the camera, it covers the real disc exactly, so that everything between the two looks faint until the vehicle comes
-/// near. The disc and its copy are dark while the vehicle is going to miss the target.
+/// near.
 /// </summary>
 internal sealed class ClearDisc : Component
 {
@@ -26,35 +26,19 @@ internal sealed class ClearDisc : Component
     /// </summary>
     private const float FullBeyond = 70;
 
-    /// <summary>Brightness of the disc while the vehicle is going to miss it, from 0 to 1.</summary>
-    private const float Darkest = 0.45f;
-
-    /// <summary>How fast the disc gets dark or bright, in brightness per second. Slow motion doesn't slow this down.</summary>
-    private const float DarkeningRate = 3;
-
     /// <summary>The target's real disc, not its transparent copy.</summary>
     public Transform disc = null!;
 
     public MeshRenderer glass = null!;
 
-    private SceneTarget _target = null!;
-    private HitForecast _forecast = null!;
+    private DarkDisc _dark = null!;
     private Material _paint = null!;
-    private Material _tilePaint = null!;
-    private bool _isMissed;
-    private float _brightness = 1;
 
     protected override void OnCreated()
     {
-        _target = Get<SceneTarget>()!;
-        _forecast = Get<HitForecast>()!;
+        _dark = Get<DarkDisc>()!;
         _paint = glass.Material!;
         glass.Enabled = false;
-        // All tiles of this target share one material, so that they get dark together.
-        var tiles = _target.shatterParent!.Object.AllBelow<MeshRenderer>();
-        _tilePaint = new Material(tiles[0].SharedMaterial!);
-        foreach (var tile in tiles)
-            tile.SharedMaterial = _tilePaint;
     }
 
     /// <param name="cameraPlace">The camera's position in this frame.</param>
@@ -62,12 +46,6 @@ internal sealed class ClearDisc : Component
     public void Show(Vector3 cameraPlace, Transform? vehicle)
     {
         var far = Vector3.Distance(cameraPlace, disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)));
-        var flying = NewCarCounterManager.Instance?.CarScript;
-        // After a flight that missed, the disc stays dark. If it got bright, players would believe that they had hit it.
-        if (_target.MissedBy == default && flying is { afterJump: true, afterFirstHit: false, isOnWaterHit: false })
-            _isMissed = _forecast.IsMissedBy(flying);
-        _brightness = Maths.MoveTowards(_brightness, _isMissed && !GameManager.win ? Darkest : 1, DarkeningRate * Time.RealDelta);
-        _tilePaint.Color = (Color.White * _brightness).WithAlpha(1);
         glass.Enabled = vehicle != null && far > GoneWithin;
         if (!glass.Enabled)
             return;
@@ -76,6 +54,8 @@ internal sealed class ClearDisc : Component
         place.Position = Vector3.Lerp(cameraPlace, disc.Position, part);
         place.Rotation = disc.Rotation;
         place.LocalScale = disc.Scale * part;
-        _paint.Color = (Color.White * _brightness).WithAlpha(Opacity * Maths.Clamp01((far - GoneWithin) / (FullBeyond - GoneWithin)));
+        _paint.Color = (Color.White * _dark.Brightness).WithAlpha(
+            Opacity * Maths.Clamp01((far - GoneWithin) / (FullBeyond - GoneWithin))
+        );
     }
 }
