@@ -11,6 +11,14 @@ internal sealed class SideSteering : SelectedCarListener
     /// <summary>Smoothing rate with which a flying vehicle follows the finger to the side, per second.</summary>
     private const float FollowRate = 7;
 
+    /// <summary>How far vehicles may swing out beyond the place to which they can be steered on the ramp, in metres.</summary>
+    private const float MaxSwing = 0.8f;
+
+    /// <summary>
+    /// Largest outward speed on the ramp, in metres per second for each metre that the vehicle may still move outward.
+    /// </summary>
+    private const float OutwardSpeedPerMetre = 7;
+
     /// <summary>The boost of the best vehicle lasts this many times as long as the boost of the first vehicle.</summary>
     private const float LongestBoost = 1.2f;
 
@@ -35,6 +43,24 @@ internal sealed class SideSteering : SelectedCarListener
         // as long as that of the best one.
         if (!Levels.IsFirstRound)
             vehicle.boostTimeMultiplier = LongestBoost / car.speedMultiplier;
+    }
+
+    /// <summary>
+    /// Keeps the vehicle off the ramp's kerb. A steered vehicle also rolls to where its nose points, so it swings out farther than it is
+    /// steered. At the jump, its body becomes solid and would get caught in the kerb.
+    /// </summary>
+    protected override void PhysicsStep()
+    {
+        if (reach <= 0 || _mover == null || CurrentCar is not { afterJump: false } vehicle)
+            return;
+        var body = vehicle.Rigid;
+        var side = Math.Sign(body.Position.X);
+        var max = Math.Max(_mover.moveRangeMinMax + MaxSwing - Math.Abs(body.Position.X), 0) * OutwardSpeedPerMetre;
+        var (x, y, z) = (body.Velocity.X, body.Velocity.Y, body.Velocity.Z);
+        if (x * side <= max)
+            return;
+        // Turn the rest of the sideways speed ahead, so that steering doesn't slow the vehicle down.
+        body.Velocity = new Vector3(max * side, y, MathF.CopySign(MathF.Sqrt(x * x + z * z - max * max), z));
     }
 
     private static void SteerInAir(RigidMoveOnInput mover)

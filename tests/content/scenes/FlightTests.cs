@@ -468,6 +468,23 @@ public class FlightTests
         return vehicle.Rigid.Position.Z;
     }
 
+    /// <summary>Players see the first ring shortly before the jump, and steer to it at once.</summary>
+    [Theory]
+    [InlineData(150)]
+    [InlineData(950)]
+    public void Steering_shortly_before_the_jump_costs_no_height(float finger)
+    {
+        using var run = Start(level: 13, upgrades: 22);
+        run.Pointer.Down(540, 900);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        Assert.True(run.StepUntil(() => vehicle.Rigid.Position.Z > -35, seconds: 30));
+        run.Pointer.Move(finger, 900);
+        Assert.True(run.StepUntil(() => vehicle.afterJump, seconds: 5));
+        var rise = vehicle.Rigid.Velocity.Y;
+        run.Step(20);
+        Assert.InRange(vehicle.Rigid.Velocity.Y, rise - 1, rise + 10);
+    }
+
     [Fact]
     public void Holding_again_after_a_stop_on_the_ramp_drives_on()
     {
