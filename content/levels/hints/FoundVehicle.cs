@@ -15,8 +15,7 @@ internal sealed class FoundVehicle : Component
         if (Get<NewCarCounterManager>() is not { } roster || roster.SelectedCarID != id)
             return;
         roster.ShowUnlockedCarNotification(id, false);
-        // Vehicles are numbered in the order in which they are found. Players only drive a later one if they have chosen it themselves.
-        if (before > id && roster.CarParameters[before].speedMultiplier > roster.CarParameters[id].speedMultiplier)
+        if (roster.CarParameters[before].speedMultiplier > roster.CarParameters[id].speedMultiplier)
             roster.ChangeCar(before, false);
     }
 }

@@ -245,9 +245,10 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void Player_who_drives_each_vehicle_that_he_finds_owns_them_all_in_the_end()
+    public void Player_who_finds_all_vehicles_owns_them_and_drives_the_fastest()
     {
         using var run = Start([]);
+        var speed = 0f;
         for (var level = 1; level < Levels.Count; level++)
         {
             NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
@@ -255,7 +256,9 @@ public class MainSceneTests
             LevelSelectController.Instance.SetCurrentLevel(level);
             GameManager.Instance!.RestartLevel();
             run.Step(30);
-            Assert.Equal(Garage.VehicleOf(level), NewCarCounterManager.Instance!.SelectedCarSettings!.name);
+            var driven = NewCarCounterManager.Instance!.SelectedCarSettings!;
+            Assert.True(driven.speedMultiplier >= speed, $"Level {level + 1} replaces a faster vehicle with the {driven.name}.");
+            speed = driven.speedMultiplier;
         }
         var roster = NewCarCounterManager.Instance!;
         Assert.All(Enumerable.Range(0, roster.CarParameters.Length), id => Assert.True(roster.IsCarUnlocked(id)));
