@@ -42,4 +42,23 @@ public class RoofTests
         static bool IsAhead(SlappingHand hand) =>
             Stuntman.Thrown?.ragdollMainRigid is not { } body || hand.Transform.Position.Z > body.Position.Z;
     }
+
+    /// <summary>
+    /// Plays the third level without steering, so that the character misses the hands, lands on a roof and slides on. The edge to the next
+    /// roof, at 87 m, must not stop him.
+    /// </summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Character_slides_from_one_roof_to_the_next(int upgrades)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Helvoro"), Hooks = Product.Hooks() });
+        Product.ChooseLevel(2);
+        Product.PlayBefore(upgrades, 2);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Stuntman.Thrown?.ragdollMainRigid is { Position.Z: > 90 }, seconds: 15));
+    }
 }

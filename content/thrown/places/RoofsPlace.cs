@@ -118,14 +118,16 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
         // The houses under the course are low and stand wall to wall. In a gap between two houses, a character would be out of sight. The
         // last roofs have no hands that slap the character forward. Only a character who is fast enough gets across them.
-        var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowRoofLength), LevelVersion + 4);
-        for (var i = 0; 22 + i * LowRoofLength < distance - 22; i++)
+        var roofs = (int)MathF.Ceiling((distance - 44) / LowRoofLength);
+        var hands = Math.Min(roofs, LevelVersion + 4);
+        // All roofs share one plain box as their collider. The edge between two boxes would stop a sliding character.
+        s.Object("LowRoofs", scenery, new Vector3(0, LowRoofHeight / 2, 22 + (roofs - 1) * LowRoofLength / 2))
+            .AddSolid(new Vector3(13.8f, LowRoofHeight, roofs * LowRoofLength));
+        for (var i = 0; i < roofs; i++)
         {
-            // The roof has a plain box as its collider, so that nothing stops a sliding character.
             var roof = s.Put("Low", LowRoof(i % Tiles.Length), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowRoofLength));
             s.Put("Ornaments", RoofOrnaments(i % Tiles.Length), Paints.Matte, roof);
             s.Put("Lamps", s.Shared("mesh roof lamps", RoofLamps), Paints.Shining, roof).WithoutShadow();
-            roof.AddSolid(new Vector3(0, LowRoofHeight / 2, 0), new Vector3(13.8f, LowRoofHeight, LowRoofLength));
             var house = roof.Add<HiddenHouse>();
             house.roofHeight = LowRoofHeight;
             house.halfDepth = LowRoofLength / 2;
