@@ -165,14 +165,14 @@ internal sealed class YieldingWall : Component
         _grip = HardImpact;
         if (speed >= HardImpact)
         {
+            if (SceneTarget.Ins.OrNone() is { } target)
+                target.MissedBy = new Vector2(0, -LownessOf(guest, target));
             var room = RoomFor(guest);
             if (CurrentFace != face || room <= 0)
                 ThrowBack(guest);
             else
                 _grip = speed / Math.Min(GivenTo(guest, speed), room);
             blow.ForceSlowMotion();
-            var below = Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y, 1);
-            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below);
             // Only walls that vehicles break through give points.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(
@@ -187,6 +187,24 @@ internal sealed class YieldingWall : Component
         SfxManager.Instance?.SetSoundVolume(ClipType.boostLoop, RearWheelDrive.BoostVolumeInCrash, forceInGameplay: false);
         var nose = NoseOf(guest);
         CurrentFace.Meet(nose, speed, nose.Z + guest.Velocity.Z / _grip);
+    }
+
+    /// <summary>
+    /// How low the guest flew, in metres. In the main game, a vehicle can also fly over the wall and pass below the target, and is measured
+    /// there. The wall's guests are measured at the target, too. Otherwise, a better flight could seem lower.
+    /// </summary>
+    private float LownessOf(Body guest, SceneTarget target)
+    {
+        if (!Levels.IsProduct)
+            return Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y, 1);
+        var place = Bullseye.MiddleOf(target);
+        var halfWidth = Bullseye.Size / 2 * target.Transform.Scale.X;
+        place.X = Math.Clamp(guest.Position.X, place.X - halfWidth, place.X + halfWidth);
+        var ground = face.Transform.Position.Y;
+        // A vehicle that has hit something before the wall has already come down.
+        var isFlying = NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false };
+        place.Y = isFlying && Bullseye.HitBy(guest, target) is { } pass ? Math.Max(place.Y + pass.Y, ground) : ground;
+        return Bullseye.MissOf(target.Transform, place).Length();
     }
 
     /// <summary>

@@ -12,7 +12,7 @@ internal sealed class MissReason : BoardListener
     /// In the main game, a vehicle that ends farther than this in front of the target, in metres, didn't fly far enough. The player then
     /// sees the remaining distance, not how low the vehicle was.
     /// </summary>
-    private const float TooLowWithin = 20;
+    private const float TooLowWithin = 10;
 
     public UiText left = null!;
     public Label reason = null!;

@@ -443,6 +443,34 @@ public class FlightTests
         Assert.Equal(miss, target.MissedBy);
     }
 
+    /// <summary>The wall stops the lower of these flights before the target. The higher one passes below the target.</summary>
+    [Fact]
+    public void Better_flight_misses_the_target_by_less()
+    {
+        Assert.InRange(MissOf(height: 8.5f), 1, MissOf(height: 8));
+
+        static float MissOf(float height)
+        {
+            using var run = Start(level: 11);
+            Jump(run);
+            var target = SceneTarget.Ins!;
+            var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+            body.Get<RigidMoveOnInput>()!.Enabled = false;
+            // First wait until the push of the jump is over, because it would carry the vehicle over the wall.
+            Place(before: 100);
+            run.Step(20);
+            Place(before: 19);
+            Assert.True(run.StepUntil(() => target.MissedBy.Y < 0, seconds: 3));
+            return -target.MissedBy.Y;
+
+            void Place(float before)
+            {
+                body.Position = new Vector3(0, height, target.EndPos.Z - before);
+                body.Velocity = new Vector3(0, -21, 99);
+            }
+        }
+    }
+
     private static float SidewaysOf(Transform? next) => next?.Position.X ?? 0;
 
     /// <param name="aim">Where to steer, in metres from the course's middle, given the next ring or jet.</param>
