@@ -20,6 +20,11 @@ internal abstract partial class Course(string name)
     /// </summary>
     private const float TargetOffset = 5.4f;
 
+    /// <summary>
+    /// The same from the third round of levels on. Every vehicle reaches the target by then, but only players who steer hit it.
+    /// </summary>
+    private const float LaterTargetOffset = 8.5f;
+
     /// <summary>Distance from the ramp's end at which the ground begins to rise, in metres.</summary>
     protected const float LevelEnd = 725;
 
@@ -116,7 +121,7 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected float TargetX =>
         Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
-            ? TargetOffset * (1 - index % 2 * 2)
+            ? (LevelSelectController.Instance is { TotalLoopCount: > 1 } ? LaterTargetOffset : TargetOffset) * (1 - index % 2 * 2)
             : 0;
 
     protected virtual RampLine Line => new();
