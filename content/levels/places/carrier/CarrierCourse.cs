@@ -9,8 +9,14 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     /// <summary>Z coordinate of the ship's stern.</summary>
     private const float Stern = 64;
 
-    /// <summary>Z coordinate of the ship's bow.</summary>
-    private const float Bow = 262;
+    /// <summary>Z coordinate of the ship's bow at the player's first visit.</summary>
+    private const float FirstBow = 262;
+
+    /// <summary>
+    /// Z coordinate of the ship's bow at later visits. Vehicles are faster then and land farther along the deck. They would fly past the
+    /// bow of a shorter ship and fall into the sea.
+    /// </summary>
+    private const float LaterBow = 400;
 
     /// <summary>Height at which vehicles fly over the ship and drive along its deck, for each Z coordinate.</summary>
     private static readonly Curve Passing = Curve.Lines(
@@ -20,7 +26,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         (170, 13.5f),
         (205, 8.4f),
         (240, 8.8f),
-        (Bow, 10.5f)
+        (FirstBow, 10.5f)
     );
 
     private const float BeachRadius = 62;
@@ -39,6 +45,8 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         SunColor = Color.Hex("FFE6B8"),
         SunDirection = new Vector3(-0.6f, -0.5f, 0.4f),
     };
+
+    private static float Bow => LevelVersion > 0 ? LaterBow : FirstBow;
 
     public override float[] Targets => [623, 626, 629];
 
