@@ -41,6 +41,12 @@ internal sealed class AirSteering : Component
 
     private const float RiderlessDrag = 0.8f;
 
+    /// <summary>
+    /// Maximum speed at which the nose of a vehicle rises or sinks after a landing, in radians per second. A vehicle that lands on a ship
+    /// or a bridge would otherwise tip forward and slide on its nose.
+    /// </summary>
+    private const float MaxPitchSpeed = 0.4f;
+
     /// <summary>Time step of the flight prediction, in seconds.</summary>
     private const float TimeStep = 0.03f;
 
@@ -58,6 +64,11 @@ internal sealed class AirSteering : Component
     private float _aim;
     private float _reach;
     private bool _isAloft;
+
+    /// <summary>
+    /// Whether the vehicle has jumped, but some of its wheels still touch the ramp. The ramp's end must not turn the vehicle.
+    /// </summary>
+    private bool _isLeavingRamp;
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
@@ -87,10 +98,13 @@ internal sealed class AirSteering : Component
             Search.All(_winds);
             _reach = ReachNow;
             _isAloft = true;
+            _isLeavingRamp = true;
         }
         if (Levels.IsProduct && Get<RigidMoveOnInput>() is { } mover)
         {
-            HoldRotation(body, _vehicle.allWheelsInAir);
+            _isLeavingRamp &= !_vehicle.allWheelsInAir;
+            HoldRotation(body, _vehicle.allWheelsInAir || _isLeavingRamp);
+            body.Spin = body.Spin with { X = Maths.Clamp(body.Spin.X, -MaxPitchSpeed, MaxPitchSpeed) };
             LeanToward(mover.moveTarget + mover.carriedBy - body.Position.X);
             _vehicle.ConstForce.OrNone()?.Force = Vector3.Zero;
             return;

@@ -513,6 +513,36 @@ public class FlightTests
         Assert.InRange(vehicle.Rigid.Velocity.Y, rise - 1, rise + 10);
     }
 
+    /// <summary>
+    /// The boost pushes toward the vehicle's nose. If the ramp's end turned the nose, a vehicle with more upgrades could fly lower.
+    /// </summary>
+    [Fact]
+    public void Ramp_end_does_not_turn_the_vehicle()
+    {
+        using var run = Start(level: 28, upgrades: 54);
+        Jump(run);
+        Assert.InRange(NoseOf(NewCarCounterManager.Instance!.CarScript!), Levels.JumpAngle - 0.5f, Levels.JumpAngle + 0.5f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(42)]
+    public void Bathtub_does_not_tip_forward_when_it_lands_on_the_ship(int upgrades)
+    {
+        using var run = Start(level: 17, upgrades, vehicle: 4);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        Assert.True(run.StepUntil(() => !vehicle.allWheelsInAir, seconds: 5));
+        for (var frames = 0; frames < 40; frames++)
+        {
+            run.Step(1);
+            Assert.InRange(NoseOf(vehicle), -15, 15);
+        }
+    }
+
+    /// <returns>How far the vehicle's nose points up, in degrees.</returns>
+    private static float NoseOf(RearWheelDrive vehicle) => MathF.Asin(vehicle.Transform.Forward.Y) * Maths.ToDegrees;
+
     [Fact]
     public void Holding_again_after_a_stop_on_the_ramp_drives_on()
     {
