@@ -16,7 +16,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     /// Z coordinate of the ship's bow at later visits. Vehicles are faster then and land farther along the deck. They would fly past the
     /// bow of a shorter ship and fall into the sea.
     /// </summary>
-    private const float LaterBow = 400;
+    private const float LaterBow = 440;
 
     /// <summary>Height at which vehicles fly over the ship and drive along its deck, for each Z coordinate.</summary>
     private static readonly Curve Passing = Curve.Lines(

@@ -6,8 +6,13 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     /// <summary>Z coordinate of the beginning of the bridge.</summary>
     private const float BridgeFrom = 62;
 
-    /// <summary>Z coordinate of the end of the bridge.</summary>
-    private const float BridgeTo = 320;
+    /// <summary>Z coordinate of the end of the bridge at the player's first visit.</summary>
+    private const float FirstBridgeTo = 320;
+
+    /// <summary>
+    /// Z coordinate of the end of the bridge at later visits. Vehicles are faster then and would fly past the end of a shorter bridge.
+    /// </summary>
+    private const float LaterBridgeTo = 450;
 
     /// <summary>Z coordinate of the beginning of the gorge.</summary>
     private const float GorgeStart = 8;
@@ -37,6 +42,8 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         HazeStart = 260,
         HazeEnd = 1500,
     };
+
+    private static float BridgeTo => LevelVersion > 0 ? LaterBridgeTo : FirstBridgeTo;
 
     public override float[] Targets => [677, 680, 683];
 
@@ -71,9 +78,9 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Coins];
 
-    protected override float GiftsFrom => BridgeTo + 120;
+    protected override float GiftsFrom => LevelVersion > 0 ? LaterBridgeTo + 40 : FirstBridgeTo + 120;
 
-    protected override float HeapsFrom => GorgeEnd + 30;
+    protected override float HeapsFrom => BridgeTo + 48;
 
     protected override PropKit Props => GorgeThings.Props;
 
