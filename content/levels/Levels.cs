@@ -63,7 +63,7 @@ internal static class Levels
         Again(8, 15.8f),
         (new GaleCourse(), 0, 15.1f),
         Again(6, 15.8f),
-        (new CloudsCourse(), 0, 9.8f),
+        (new CloudsCourse(), 0, 12.2f),
         Again(9, 13.6f),
         (new WestCourse(), 0, 11.8f),
         Again(3, 13.3f),
