@@ -26,6 +26,9 @@ public sealed partial class RearWheelDrive
     /// <summary>Point from which the distance of the flight is measured.</summary>
     internal Vector3 StartHopPos { get; private set; }
 
+    /// <summary>How fast the boost accelerates the flying vehicle toward its nose, in m/s². 0 while the boost is off.</summary>
+    public float FlyingBoostAcceleration => addFlyingBoost ? _targetFlyBoost : 0;
+
     /// <summary>Makes the vehicle leave the ramp. Once per run.</summary>
     public void Jump()
     {

@@ -11,6 +11,9 @@ internal sealed class DarkDisc : Component
     private SceneTarget _target = null!;
     private HitForecast _forecast = null!;
     private Material _tilePaint = null!;
+
+    /// <summary>Paint of the disc that is drawn in place of the tiles from a distance.</summary>
+    private Material _discPaint = null!;
     private bool _isMissed;
 
     /// <summary>Brightness of the disc, at most 1.</summary>
@@ -25,17 +28,19 @@ internal sealed class DarkDisc : Component
         _tilePaint = new Material(tiles[0].SharedMaterial!);
         foreach (var tile in tiles)
             tile.SharedMaterial = _tilePaint;
+        var disc = Get<SeenFromAfar>()!.disc;
+        _discPaint = new Material(disc.SharedMaterial!);
+        disc.SharedMaterial = _discPaint;
     }
 
     protected override void LateStep()
     {
         // After a flight that missed, the disc stays dark. If it got bright, players would believe that they had hit it.
-        if (
-            _target.MissedBy == default
-            && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle
-        )
+        if (_target.MissedBy != default)
+            _isMissed = true;
+        else if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle)
             _isMissed = _forecast.IsMissedBy(vehicle);
         Brightness = Maths.MoveTowards(Brightness, _isMissed && !GameManager.win ? Darkest : 1, DarkeningRate * Time.RealDelta);
-        _tilePaint.Color = (Color.White * Brightness).WithAlpha(1);
+        _tilePaint.Color = _discPaint.Color = (Color.White * Brightness).WithAlpha(1);
     }
 }

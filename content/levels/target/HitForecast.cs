@@ -6,14 +6,13 @@ namespace GameContent;
 /// </summary>
 internal sealed class HitForecast : Component
 {
-    /// <summary>
-    /// The height of the flight and the place of a moving target are foreseen this long before the vehicle arrives, in seconds. Vehicles
-    /// get faster in flight, so earlier forecasts would be wrong.
-    /// </summary>
+    /// <summary>The place of a moving target is foreseen this long before the vehicle arrives, in seconds.</summary>
     private const float ForeseenTime = 1;
 
-    /// <summary>The boost reduces a flying vehicle's downward acceleration by about this much, in m/s².</summary>
-    private const float Lift = 3.2f;
+    /// <summary>
+    /// The height of the flight is foreseen this long before the vehicle arrives, in seconds. Players can still steer to a ring then.
+    /// </summary>
+    private const float HeightForeseenTime = 2.5f;
 
     private readonly List<BoxCollider> _zones = [];
     private readonly List<Collider> _vehicleParts = [];
@@ -37,32 +36,40 @@ internal sealed class HitForecast : Component
     /// </summary>
     public bool IsMissedBy(RearWheelDrive vehicle)
     {
+        var seconds = TimeTo(vehicle);
+        if (_wind != null && seconds > ForeseenTime)
+            return false;
         var pass = PassOf(vehicle);
-        if (TimeTo(vehicle) > ForeseenTime)
-        {
-            if (_wind != null)
-                return false;
+        if (seconds > HeightForeseenTime)
             pass.Y = Bullseye.Middle;
-        }
         return !IsHit(vehicle, pass);
     }
 
-    private float TimeTo(RearWheelDrive vehicle) =>
-        (Transform.Position.Z - vehicle.Rigid.Position.Z) / Math.Max(vehicle.Rigid.Velocity.Z, 1);
+    private static Vector3 AccelerationOf(RearWheelDrive vehicle) =>
+        PhysicsWorld.Gravity + vehicle.Transform.Forward * vehicle.FlyingBoostAcceleration;
+
+    private float TimeTo(RearWheelDrive vehicle)
+    {
+        var distance = Transform.Position.Z - vehicle.Rigid.Position.Z;
+        var speed = Math.Max(vehicle.Rigid.Velocity.Z, 1);
+        // Vehicles get faster in flight.
+        return 2 * distance / (speed + MathF.Sqrt(Math.Max(speed * speed + 2 * AccelerationOf(vehicle).Z * distance, 0)));
+    }
 
     /// <returns>The vehicle's place when it passes the disc, relative to the target.</returns>
     private Vector3 PassOf(RearWheelDrive vehicle)
     {
         var body = vehicle.Rigid;
         var seconds = TimeTo(vehicle);
+        var height = body.Position.Y + (body.Velocity.Y + AccelerationOf(vehicle).Y / 2 * seconds) * seconds;
+        // Higher flights are pulled down to the middle of the disc.
+        var middle = Transform.Position.Y + Bullseye.Middle * Transform.Scale.Y;
         var place = new Vector3(
             vehicle.Get<AirSteering>()!.PassesAt(Transform.Position.Z),
-            body.Position.Y + (body.Velocity.Y + (PhysicsWorld.Gravity.Y + Lift) / 2 * seconds) * seconds,
+            Math.Min(height, middle),
             Transform.Position.Z
         );
-        var pass = _wind.OrNone()?.ToLocalIn(seconds, place) ?? Transform.ToLocal(place);
-        // Higher flights are pulled down to the middle of the disc.
-        return pass with { Y = Math.Min(pass.Y, Bullseye.Middle) };
+        return _wind.OrNone()?.ToLocalIn(seconds, place) ?? Transform.ToLocal(place);
     }
 
     private bool IsHit(RearWheelDrive vehicle, Vector3 pass)

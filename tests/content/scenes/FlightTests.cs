@@ -1097,7 +1097,7 @@ public class FlightTests
         var middle = Bullseye.MiddleOf(target);
         var sideways = middle.X + Bullseye.Size / 2 * target.Transform.Scale.X + beside;
         vehicle.Get<RigidMoveOnInput>()!.carriedBy = sideways;
-        foreach (var away in (ReadOnlySpan<float>)[150, 40, 10])
+        foreach (var away in (ReadOnlySpan<float>)[200, 40, 10])
         {
             vehicle.Rigid.Position = new Vector3(sideways, middle.Y, middle.Z - away);
             vehicle.Rigid.Velocity = new Vector3(0, 0, 60);
