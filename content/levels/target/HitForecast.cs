@@ -40,7 +40,8 @@ internal sealed class HitForecast : Component
         if (_wind != null && seconds > ForeseenTime)
             return false;
         var pass = PassOf(vehicle);
-        if (seconds > HeightForeseenTime)
+        // Where landing doesn't wreck the vehicle, such as on a ship or a bridge, it is going to jump again.
+        if (seconds > HeightForeseenTime || vehicle.undestroyableSemafor > 0)
             pass.Y = Bullseye.Middle;
         return !IsHit(vehicle, pass);
     }
