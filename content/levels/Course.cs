@@ -18,12 +18,13 @@ internal abstract partial class Course(string name)
     /// Distance of the target from the course's middle, in metres for a target of size 1. A vehicle that flies straight on can only hit the
     /// outer part of the target. If it arrives low, it passes beside the target.
     /// </summary>
-    private const float TargetOffset = 5.4f;
+    protected const float TargetOffset = 5.4f;
 
     /// <summary>
-    /// The same from the third round of levels on. Every vehicle reaches the target by then, but only players who steer hit it.
+    /// Replaces <see cref="TargetOffset"/> from the third round of levels on. Every vehicle reaches the target by then, but only players
+    /// who steer hit it.
     /// </summary>
-    private const float LaterTargetOffset = 8.5f;
+    protected virtual float LaterTargetOffset => 8.5f;
 
     /// <summary>Distance from the ramp's end at which the ground begins to rise, in metres.</summary>
     protected const float LevelEnd = 725;

@@ -78,6 +78,9 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Coins];
 
+    /// <summary>A target farther to the side would lead players off the bridge.</summary>
+    protected override float LaterTargetOffset => TargetOffset;
+
     protected override float GiftsFrom => LevelVersion > 0 ? LaterBridgeTo + 40 : FirstBridgeTo + 120;
 
     protected override float HeapsFrom => BridgeTo + 48;
