@@ -410,6 +410,24 @@ public class FlightTests
         Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
     }
 
+    /// <summary>Vehicles get faster from round to round. They still have to land on the ship or the bridge, where they jump again.</summary>
+    /// <param name="level">A later visit to the ship or the bridge.</param>
+    [Theory]
+    [InlineData(59, 90)]
+    [InlineData(86, 140)]
+    [InlineData(54, 80)]
+    [InlineData(81, 130)]
+    public void Steering_straight_to_the_target_wins_on_later_visits_to_ship_and_bridge(int level, int upgrades)
+    {
+        using var run = Start(level, upgrades, vehicle: 5);
+        CarParameterManager.Instance!.ChangeTiresVal(upgrades);
+        Jump(run, after: 0);
+        var middle = Bullseye.MiddleOf(SceneTarget.Ins!).X;
+        Drag(run, 540, 540 + 31 * middle);
+        run.StepUntil(static () => GameManager.win || BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        Assert.True(GameManager.win);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
