@@ -56,11 +56,12 @@ internal sealed class SideSteering : SelectedCarListener
         var body = vehicle.Rigid;
         var side = Math.Sign(body.Position.X);
         var max = Math.Max(_mover.moveRangeMinMax + MaxSwing - Math.Abs(body.Position.X), 0) * OutwardSpeedPerMetre;
-        var (x, y, z) = (body.Velocity.X, body.Velocity.Y, body.Velocity.Z);
-        if (x * side <= max)
+        var velocity = body.Velocity;
+        if (velocity.X * side <= max)
             return;
         // Turn the rest of the sideways speed ahead, so that steering doesn't slow the vehicle down.
-        body.Velocity = new Vector3(max * side, y, MathF.CopySign(MathF.Sqrt(x * x + z * z - max * max), z));
+        var ahead = MathF.Sqrt(velocity.X * velocity.X + velocity.Z * velocity.Z - max * max);
+        body.Velocity = new Vector3(max * side, velocity.Y, MathF.CopySign(ahead, velocity.Z));
     }
 
     private static void SteerInAir(RigidMoveOnInput mover)
