@@ -33,6 +33,7 @@ public sealed class RunBoardTests
     public void Level_aim_disappears_at_once_when_the_distance_takes_its_place()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
+        Product.ChooseLevel(5);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
         run.Step(120);

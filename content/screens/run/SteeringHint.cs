@@ -192,7 +192,8 @@ internal sealed class SteeringHint : Component
         var lesson =
             steersOther() ? _other
             : flies ? _flight
-            : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > MinSpeed || _isFromStart)
+            : vehicle is { afterJump: false }
+            && (vehicle.Get<RigidMoveOnInput>() is { useBeforeJump: true } && vehicle.Rigid.Velocity.Length() > MinSpeed || _isFromStart)
                 ? _slope
             : null;
         // Count the movement even before the vehicle can be steered, because some players move their finger from the

@@ -33,6 +33,28 @@ public class FlightTests
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void Steering_is_taught_on_the_ramp_only_where_vehicles_can_be_steered_there(int level, bool isTaught)
+    {
+        using var run = Start(level);
+        run.Pointer.Down(540, 900);
+        var hint = Search.First<SteeringHint>()!;
+        var wasShown = false;
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    wasShown |= hint.IsShown;
+                    return NewCarCounterManager.Instance!.CarScript!.afterJump;
+                },
+                seconds: 30
+            )
+        );
+        Assert.Equal(isTaught, wasShown);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(2)]
     public void Vehicle_is_drawn_with_its_nose_a_little_up_and_then_down(int level)
