@@ -69,7 +69,6 @@ internal sealed class SideSteering : SelectedCarListener
         mover.moveRangeMinMax = AirSteering.ReachNow;
         mover.viewportPercentToMaxPos = AirSteering.ReachNow * ScreenByMetre;
         mover.moveSpeedViewport = FollowRate;
-        mover.RestartDrag();
     }
 
     protected override void OnDestroyed()

@@ -99,7 +99,7 @@ public abstract class SidewaysMover : Component
     public void InputUp() => wasInputDown = false;
 
     /// <summary>Starts a new drag at the finger's current position.</summary>
-    public void RestartDrag()
+    protected void RestartDrag()
     {
         startMousePosX = lastMousePosX = MousePos.X;
         currentMouseViewportDeltaX = 0;

@@ -32,6 +32,23 @@ public class FlightTests
         Assert.InRange(body.Position.X, -2, 2);
     }
 
+    /// <summary>Many players move the finger on the ramp, although vehicles can't be steered there in this level.</summary>
+    [Fact]
+    public void Vehicle_flies_straight_on_when_the_finger_returns_to_where_it_touched_the_screen()
+    {
+        using var run = Start(level: 2);
+        run.Step(30);
+        run.Pointer.Down(540, 900);
+        run.Step(30);
+        Drag(run, 540, 740);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        Assert.True(run.StepUntil(() => vehicle.afterJump, seconds: 30));
+        run.Step(20);
+        Drag(run, 740, 540);
+        run.Step(72);
+        Assert.InRange(vehicle.Rigid.Position.X, -1, 1);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]
