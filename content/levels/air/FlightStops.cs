@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Things to steer for between the ramp and the target: rings, coins and more. They are spaced so that players have time to see
-/// them and to steer there, and coins lead back to the middle before the target. During the flight they move to the height at which
+/// them and to steer there, and the last coins lead to the target. During the flight they move to the height at which
 /// the vehicle will come by.
 /// </summary>
 internal sealed class FlightStops : Component
@@ -137,7 +137,8 @@ internal sealed class FlightStops : Component
         if (gifts[0].IsLed)
             flight.LeadThrough(s, lip, new(sideways, target - LineEndTime * speed), gifts[0]);
         else
-            flight.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
+            // These coins lead from the last ring to the target.
+            flight.AddTrail(s, new Vector3(0, lip, end), 1, new(3.2f * last, 0.15f * sideways - 0.4f * last, 9, 5));
         flight.SetRingPay();
     }
 

@@ -50,6 +50,23 @@ public class FlightTests
     }
 
     [Theory]
+    [InlineData(31)]
+    [InlineData(34)]
+    [InlineData(39)]
+    public void Last_coins_lead_to_the_target(int level)
+    {
+        using var run = Start(level);
+        var target = SceneTarget.Ins!;
+        var disc = Bullseye.MiddleOf(target);
+        var last = Search
+            .All<CoinsTriggerAdd>()
+            .Select(static coin => coin.Transform.Position)
+            .Where(at => at.Z < disc.Z - 5)
+            .MaxBy(static at => at.Z);
+        Assert.InRange(Math.Abs(last.X - disc.X), 0, Bullseye.Size / 2 * target.Transform.Scale.X);
+    }
+
+    [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]
     public void Steering_is_taught_on_the_ramp_only_where_vehicles_can_be_steered_there(int level, bool isTaught)
