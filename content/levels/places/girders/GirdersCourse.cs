@@ -266,8 +266,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         const int storeys = 2;
         const float foot = 11;
-        // The passage is so wide that vehicles which steer to the side right after take-off don't hit its walls.
-        const float halfPassage = 13.5f;
+        // The passage is so wide that neither a vehicle steered fully to the side nor its camera flies through the walls.
+        const float halfPassage = 18.5f;
         const float width = 2 * halfPassage + 11;
         var house = s.Put("House", SiteParts.House(storeys, foot, halfPassage), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
@@ -275,7 +275,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale =
             new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
         // Hide the girder near the camera, so that the target stays visible during the flight through the house.
-        girders.Add<ClearView>().near = 11;
+        girders.Add<ClearView>().near = 20;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
         insides.insidesBuffer = [new(), new()];
         for (var type = 0; type < 2; type++)
