@@ -257,7 +257,8 @@ internal static class SiteParts
                 var b = At(reach[ring], i + 1);
                 var c = At(reach[ring + 1], i + 1);
                 var d = At(reach[ring + 1], i);
-                mesh.Paint(ring % 2 == 0 ? Palette.RailRed : Palette.White).Quad(a, b, c, d).Quad(d, c, b, a);
+                // Paint rays: with rings, the wall would look like a second target.
+                mesh.Paint(i % 2 == 0 ? Palette.ConeOrange : Palette.White).Quad(a, b, c, d).Quad(d, c, b, a);
             }
         mesh.Shape("dent", static at => at with { Z = at.Z + 5 * Maths.Clamp01(1 - new Vector2(at.X, at.Y).Length() / 5.5f) });
         mesh.Shape("hole", static at =>
