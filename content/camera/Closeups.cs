@@ -173,7 +173,7 @@ internal sealed class Closeups : CameraControl
     {
         _recorder = SlowMotionCamera.Instance;
         _watch = new MomentWatch(rig, _around);
-        _standpoints = new Standpoints(rig, view, _around, distance);
+        _standpoints = new Standpoints(rig, view, _around, _sight, distance);
     }
 
     public override CameraOrder Order => CameraOrder.Closeup;

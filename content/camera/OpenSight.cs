@@ -69,6 +69,7 @@ internal sealed class OpenSight
     public Vector3? seat;
 
     private readonly List<MeshKind> _all = [];
+    private readonly List<MeshKind> _wide = [];
     private readonly List<MeshKind> _near = [];
     private readonly List<(MeshKind Thing, double Until)> _hidden = [];
     private int _frame;
@@ -79,6 +80,7 @@ internal sealed class OpenSight
         if (_all.Count > 0)
             return;
         Search.All(_all, inactive: true);
+        _wide.AddRange(_all.Where(IsWide));
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
@@ -95,6 +97,26 @@ internal sealed class OpenSight
         && thing.Above<RoofLanding>() is null
         && thing.Get<FollowsLimb>() is null
         && thing.Bounds.Size is { X: < MaxWidth, Y: > MinHeight, Z: < MaxWidth };
+
+    /// <summary>
+    /// Whether a thing is too wide to be hidden and has no collider, so that the camera would not notice it. Examples are the legs of a
+    /// ramp, and pipes or snowmen that are part of a piece of decorated ground.
+    /// </summary>
+    private static bool IsWide(MeshKind thing) =>
+        thing.Object.Layer == RearWheelDrive.DefaultLayerValue
+        && thing.Get<Collider>() is null
+        && thing.Get<Skidmarks>() is null
+        && thing.Bounds.Size is { Y: > MinHeight } size
+        && Math.Max(size.X, size.Z) >= MaxWidth;
+
+    /// <summary>Whether a thing that is too wide to be hidden covers most of the vehicle.</summary>
+    public bool IsBlocked(Vector3 camera, Transform vehicle)
+    {
+        foreach (var thing in _wide)
+            if (thing != null && thing.Running && CoversMost(thing, camera, vehicle))
+                return true;
+        return false;
+    }
 
     public void Clear(Vector3 camera, Transform vehicle)
     {
@@ -187,11 +209,24 @@ internal sealed class OpenSight
     private static bool CoversVehicle(MeshKind thing, Vector3 camera, Transform vehicle)
     {
         foreach (var point in VehiclePoints)
-        {
-            var toPoint = vehicle.ToWorld(point) - camera;
-            if (Sightline.Crosses(thing, camera, toPoint * Math.Max(1 - ContactLength / toPoint.Length(), 0)))
+            if (Covers(thing, camera, vehicle.ToWorld(point)))
                 return true;
-        }
         return false;
+    }
+
+    /// <summary>Whether a thing covers at least two of the first three points: the vehicle's middle, front and rear.</summary>
+    private static bool CoversMost(MeshKind thing, Vector3 camera, Transform vehicle)
+    {
+        var covered = 0;
+        foreach (var point in VehiclePoints.AsSpan(0, 3))
+            if (Covers(thing, camera, vehicle.ToWorld(point)))
+                covered++;
+        return covered > 1;
+    }
+
+    private static bool Covers(MeshKind thing, Vector3 camera, Vector3 point)
+    {
+        var toPoint = point - camera;
+        return Sightline.Crosses(thing, camera, toPoint * Math.Max(1 - ContactLength / toPoint.Length(), 0));
     }
 }

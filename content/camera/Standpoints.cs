@@ -6,7 +6,7 @@ namespace GameContent;
 /// Chooses where the camera stands in each <see cref="Moment"/>: between the fences of the course, with a free view, and with the whole
 /// vehicle on screen.
 /// </summary>
-internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings around, float distance)
+internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings around, OpenSight sight, float distance)
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
@@ -737,11 +737,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var detour = 0f;
         foreach (var angle in detours)
         {
-            var camera = middle + (seen with { Turn = seen.Turn + angle }).Shot.Position with { Y = 2 };
+            var place = middle + (seen with { Turn = seen.Turn + angle }).Shot.Position;
+            var camera = place with { Y = middle.Y + 2 };
             if (
                 IsAtWreck(camera)
                 || !around.IsFree(middle + Vector3.UnitY, camera)
                 || !around.IsFree(middle + Vector3.UnitY, camera + ahead)
+                || rig.target.OrNone() is { } followed && sight.IsBlocked(place, followed)
             )
                 continue;
             detour = angle;

@@ -145,12 +145,13 @@ internal sealed class YardCourse() : Course("Yard")
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
-                    "Banner",
-                    Signs.Banner(i),
-                    Paints.Airy,
-                    goal,
-                    new Vector3(side * (CourseHalfWidth - 0.5f), 0, -60 + i * 12),
-                    new Vector3(0, side < 0 ? 0 : 180, 0)
-                );
+                        "Banner",
+                        Signs.Banner(i),
+                        Paints.Airy,
+                        goal,
+                        new Vector3(side * (CourseHalfWidth - 0.5f), 0, -60 + i * 12),
+                        new Vector3(0, side < 0 ? 0 : 180, 0)
+                    )
+                    .Add<ClearView>();
     }
 }
