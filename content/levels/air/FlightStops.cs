@@ -93,9 +93,6 @@ internal sealed class FlightStops : Component
     /// <summary>Upward speed at the beginning of an average flight, in metres per second.</summary>
     private const float UsualRiseSpeed = 15;
 
-    /// <summary>Z coordinate that the vehicle reached in the air before it first hit something.</summary>
-    public float FlownTo { get; private set; }
-
     private readonly List<(Transform Place, float Below)> _stops = [];
     // The rings, each with the additional coins that it pays for every ring caught earlier.
     private readonly List<(CoinsTriggerAdd Gain, float More)> _rings = [];
@@ -306,7 +303,6 @@ internal sealed class FlightStops : Component
                 HideAroundWreck();
             return;
         }
-        FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
         // In editions with a flying hero, players lift the finger to let him fall, so that he reaches or avoids something. Rings and coins
         // must not follow him down.

@@ -3,8 +3,9 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// After a run that ended too short or too low, tells players what would have helped most in this run. Players who steered but missed
-/// the rings learn how to catch them. Players who flew straight learn to buy upgrades if they can pay for one.
+/// After a run that was lost, tells players what would have helped most in this run. Players who steered but missed the rings learn how
+/// to catch them. Players who caught most rings learn to buy upgrades, and so do players who flew straight if they can pay for one. Players
+/// who passed beside the target learn that it is dark as long as they are going to miss it.
 /// </summary>
 internal sealed class MissAdvice : BoardListener
 {
@@ -20,20 +21,30 @@ internal sealed class MissAdvice : BoardListener
     {
         if (board != Board.resultPage)
             return;
-        // Players who passed beside or above the target have flown far enough. Another message tells them where they passed it.
-        var isShort = !GameManager.win && SceneTarget.Ins.OrNone() is not { MissedBy: { X: not 0 } or { Y: > 0 } };
-        Object.SetActive(isShort);
-        if (!isShort)
+        var miss = SceneTarget.Ins.OrNone()?.MissedBy ?? default;
+        // Players who passed above the target have flown far enough. Another message tells them how high they were.
+        var isTold = !GameManager.win && (miss.X != 0 || miss.Y <= 0);
+        Object.SetActive(isTold);
+        if (!isTold)
             return;
         var missed = MissedThrows;
         text.LocalizedStringKey =
-            RearWheelDrive.AvailableBoostTimeNormalized > MaxBoostLeft && !PlayerInput.AnyHeld ? "hold_longer"
+            miss.X != 0 && !MissReason.HasLandedShort ? SceneTarget.Ins!.Get<Swaying>() is null ? "bright_target" : "aim_moving"
+            : Search.First<HangingBridge>() is { WasMissed: true } ? "move_less"
+            : HasLetGo ? "hold_longer"
             : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
             : SteeringAdvice(missed) is { } steering ? steering
-            : CanBuy && !HasPassedTarget && missed.All(static one => one.WasPassedStraight) ? "upgrades_carry"
+            : !HasPassedTarget && (HasCaughtMost(missed) || CanBuy && missed.All(static one => one.WasPassedStraight)) ? "upgrades_carry"
             : missed is [var first, ..] ? first.advice
             : "speed_lifts";
     }
+
+    private static bool HasLetGo =>
+        RearWheelDrive.AvailableBoostTimeNormalized > MaxBoostLeft && !PlayerInput.AnyHeld
+        || SceneTarget.Ins.OrNone()?.Get<MissWatch>() is { HasJumpedSlowly: true };
+
+    private static bool HasCaughtMost(AirThrow[] missed) =>
+        missed is [] && Search.All<AirThrow>(inactive: true).Exists(static one => one.HasThrown);
 
     private static bool CanBuy =>
         CarParameterManager.Instance is { } upgrades && CoinsManager.Instance?.CoinsValue >= upgrades.GetCurrentMinUpgradePrice();
@@ -41,7 +52,7 @@ internal sealed class MissAdvice : BoardListener
     /// <summary>Whether the vehicle has flown past the target, below it. Such a player doesn't have to fly farther.</summary>
     private static bool HasPassedTarget => FlownTo > SceneTarget.Ins.OrNone()?.Transform.Position.Z;
 
-    private static float FlownTo => Search.First<FlightStops>()?.FlownTo ?? 0;
+    private static float FlownTo => SceneTarget.Ins.OrNone()?.Get<MissWatch>()?.FlownTo ?? 0;
 
     private static string? SteeringAdvice(AirThrow[] missed)
     {
@@ -61,7 +72,8 @@ internal sealed class MissAdvice : BoardListener
             var flown = FlownTo;
             // Rings side by side count as one, because a vehicle can catch only one of them.
             var rows = Search.All<AirThrow>(inactive: true)
-                .Where(one => one.Transform.Position.Z < flown)
+                // Vehicles come through the rings on the ramp without being steered.
+                .Where(one => one.Transform.Position.Z < flown && one is not { isForJump: true, HasThrown: true })
                 .GroupBy(static one => MathF.Round(one.Transform.Position.Z))
                 .ToLookup(static row => row.Any(static one => one.HasThrown));
             return rows[true].Count() <= rows[false].Count() ? [.. rows[false].SelectMany(static row => row)] : [];

@@ -12,15 +12,35 @@ internal sealed class MissWatch : Component
     /// <summary>A vehicle that is this far behind the target can't hit it any more, in metres.</summary>
     private const float MissedBehind = 4;
 
+    /// <summary>
+    /// A vehicle whose player holds the finger down all the way leaves the ramp at more than this fraction of its speed limit.
+    /// </summary>
+    private const float HeldSpeedShare = 0.95f;
+
     /// <summary>Whether the target hangs in the air or stands on a cliff.</summary>
     public bool isAboveCourse;
 
+    /// <summary>Whether the vehicle has left the ramp too slowly because the player had lifted the finger there.</summary>
+    public bool HasJumpedSlowly { get; private set; }
+
+    /// <summary>Z coordinate that the vehicle reached in the air before it first hit something.</summary>
+    public float FlownTo { get; private set; }
+
+    private bool _hasLetGo;
     private bool _passed;
 
     protected override void FrameStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
+        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
+        if (!vehicle.afterJump)
+        {
+            _hasLetGo |= GameManager.inGameplay && !PlayerInput.AnyHeld;
+            HasJumpedSlowly = _hasLetGo && Speedometer.Instance?.lastSpeed < HeldSpeedShare * vehicle.speedLimitValue;
+            return;
+        }
+        if (!vehicle.afterFirstHit)
+            FlownTo = vehicle.Rigid.Position.Z;
         // A rider who has jumped off his motorbike counts instead of the motorbike.
         var rider =
             EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;

@@ -23,7 +23,11 @@ internal sealed class MissReason : BoardListener
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
         // Don't say by how much a vehicle was too high. It flew over the target, and the distance display shows how far it got.
-        var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent) && !(miss.Y < 0 && IsTooShort);
+        var isTold =
+            miss != default
+            && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent)
+            && !(miss.Y < 0 && IsTooShort)
+            && !(miss.X != 0 && HasLandedShort);
         left.Object.SetActive(!isTold);
         reason.Object.SetActive(isTold);
         if (!isTold)
@@ -34,6 +38,15 @@ internal sealed class MissReason : BoardListener
 
     private static bool IsTooShort =>
         Levels.IsProduct && SceneTarget.Ins!.Transform.Position.Z - RearWheelDrive.WorldPos.Z > TooLowWithin;
+
+    /// <summary>
+    /// Whether a vehicle of the main game has landed far in front of the target. It may still slide past the target, but on which side is a
+    /// matter of chance, not of steering.
+    /// </summary>
+    public static bool HasLandedShort =>
+        Levels.IsProduct
+        && SceneTarget.Ins!.Get<MissWatch>() is { FlownTo: var flown } watch
+        && watch.Transform.Position.Z - flown > TooLowWithin;
 
     /// <summary>The key of the text that names the side of the target, as the player sees it.</summary>
     public static string KeyOf(Vector2 miss) => miss switch

@@ -34,7 +34,7 @@ public class FlightTests
 
     /// <summary>Many players move the finger on the ramp, although vehicles can't be steered there in this level.</summary>
     [Fact]
-    public void Vehicle_flies_straight_on_when_the_finger_returns_to_where_it_touched_the_screen()
+    public void Vehicle_flies_straight_on_when_the_finger_returns_to_its_start()
     {
         using var run = Start(level: 2);
         run.Step(30);
@@ -765,7 +765,7 @@ public class FlightTests
     [Theory]
     [InlineData(0, 0, false, "green_rings")]
     [InlineData(5, 12, false, "aim_jets")]
-    [InlineData(5, 6, true, "speed_lifts")]
+    [InlineData(5, 6, true, "upgrades_carry")]
     [InlineData(6, 10, true, "aim_door")]
     public void Advice_after_a_short_flight_names_missed_boosts_before_upgrades(
         int level,
@@ -791,15 +791,46 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
-    [Fact]
-    public void Players_who_lift_the_finger_early_are_told_to_hold_longer()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Players_who_lift_the_finger_early_are_told_to_hold_longer(bool holdsAgain)
     {
         using var run = Start(level: 3);
+        if (holdsAgain)
+        {
+            run.Step(30);
+            run.Pointer.Down(540, 900);
+            run.Step(30);
+            run.Pointer.Up();
+            run.Step(400);
+        }
         Jump(run, after: 0);
-        run.Pointer.Up();
+        if (!holdsAgain)
+            run.Pointer.Up();
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         run.Step(2);
         Assert.Equal("hold_longer", Search.First<MissAdvice>()!.text.LocalizedStringKey);
+    }
+
+    /// <summary>
+    /// The vehicle flies past the target, slides past it after an early landing, or falls into the gorge beside the bridge.
+    /// </summary>
+    [Theory]
+    [InlineData(2, 21, "bright_target")]
+    [InlineData(15, 27, "move_less")]
+    [InlineData(27, 37, "move_less")]
+    public void Advice_after_steering_too_far_depends_on_where_the_vehicle_landed(int level, int upgrades, string advice)
+    {
+        using var run = Start(level, upgrades, vehicle: 5);
+        CarParameterManager.Instance!.ChangeTiresVal(upgrades);
+        Jump(run);
+        Drag(run, 540, 140);
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30);
+        run.Step(2);
+        Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
+        // The result screen tells on which side the vehicle missed the target only if it flew as far as the target.
+        Assert.Equal(advice == "bright_target", Search.First<MissReason>()!.reason.Object.ActiveSelf);
     }
 
     [Fact]

@@ -7,6 +7,10 @@ namespace GameContent;
 internal sealed class HangingBridge : Component
 {
     private const float Width = 17;
+
+    /// <summary>Width of the surface on which vehicles land, in metres. It is a little wider than the bridge.</summary>
+    private const float GroundWidth = Width + 6;
+
     private const float DeckHeight = 6;
     private const float LipHeight = 8.6f;
 
@@ -52,6 +56,9 @@ internal sealed class HangingBridge : Component
     /// <summary>The triggers that slow down the vehicle, one for each hole.</summary>
     public List<SlowDownTrigger> bumps = [];
 
+    /// <summary>Whether the vehicle has fallen into the gorge beside the bridge.</summary>
+    public bool WasMissed { get; private set; }
+
     private float[] _fallTimes = [];
     private float[] _spin = [];
     private int _next;
@@ -66,9 +73,9 @@ internal sealed class HangingBridge : Component
         var line = new Vector3[count + 1];
         for (var i = 0; i <= count; i++)
             line[i] = new Vector3(0, HeightAt(i * Piece, count * Piece), i * Piece);
-        var solid = s.Shared($"mesh bridge ground {count}", () => new MeshBuilder().Ribbon(line, Width + 6).Build("bridge ground"));
+        var solid = s.Shared($"mesh bridge ground {count}", () => new MeshBuilder().Ribbon(line, GroundWidth).Build("bridge ground"));
         var breaking = bridge.Add<HangingBridge>();
-        breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, Width + 6, LipHeight);
+        breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, GroundWidth, LipHeight);
         breaking.splinters = DebrisLooks.Splinters(s.Object("Splinters", bridge), Planks);
         foreach (var (z, side) in holes)
         {
@@ -125,6 +132,8 @@ internal sealed class HangingBridge : Component
             return;
         var at = body.Position.Z - Transform.Position.Z;
         OpenHoles(vehicle, body, at);
+        WasMissed |=
+            at > 0 && at < halves.Length / 2 * Piece && Math.Abs(body.Position.X) > GroundWidth / 2 && body.Position.Y < DeckHeight;
         if (vehicle.braking && body.Velocity.Z < StopSpeed && at < halves.Length / 2 * Piece)
         {
             at = float.PositiveInfinity;
