@@ -18,8 +18,10 @@ internal sealed class Swaying : Component
     /// <summary>Duration of a swing for each metre that the object moves to the side, in seconds.</summary>
     private const float SecondsPerMetre = 0.7f;
 
-    private Vector3 _home;
     private Vector3 _facing;
+
+    /// <summary>The middle of the swing, relative to the parent object.</summary>
+    public Vector3 Home { get; private set; }
 
     /// <summary>Moves the object left and right across the course. Objects that move equally far move in step.</summary>
     public void GoAcross(float distance)
@@ -30,7 +32,7 @@ internal sealed class Swaying : Component
 
     protected override void OnFirstFrame()
     {
-        _home = Transform.LocalPosition;
+        Home = Transform.LocalPosition;
         _facing = Transform.LocalEuler;
     }
 
@@ -50,7 +52,7 @@ internal sealed class Swaying : Component
     protected override void FrameStep()
     {
         var swing = SwingAt(Time.Now);
-        Transform.LocalPosition = _home + reach * swing;
+        Transform.LocalPosition = Home + reach * swing;
         if (turn != Vector3.Zero)
             Transform.LocalEuler = _facing + turn * swing;
     }

@@ -121,9 +121,15 @@ internal abstract partial class Course(string name)
     /// is straight ahead.
     /// </summary>
     protected float TargetX =>
-        Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
-            ? (LevelSelectController.Instance is { TotalLoopCount: > 1 } ? LaterTargetOffset : TargetOffset) * (1 - index % 2 * 2)
+        Levels.IsProduct
+        && !IsOnGround
+        && (TargetSwing == 0 || IsLaterRound)
+        && LevelSelectController.CurrentLevelIndex is > 0 and var index
+            ? (IsLaterRound ? LaterTargetOffset : TargetOffset) * (1 - index % 2 * 2)
             : 0;
+
+    /// <summary>Whether the player has finished all levels at least twice. Every vehicle reaches the target by then.</summary>
+    private static bool IsLaterRound => LevelSelectController.Instance is { TotalLoopCount: > 1 };
 
     protected virtual RampLine Line => new();
 

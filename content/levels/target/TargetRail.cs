@@ -98,14 +98,14 @@ internal sealed class TargetRail : Component
     {
         var place = target.Transform.Position;
         var size = target.Transform.Scale.Y;
-        Transform.Position = new Vector3(0, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
+        Transform.Position = new Vector3(wind.Home.X, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
         // The target slides equally far at every size, so a smaller target needs a longer rail in proportion.
         var length = (reach / size + Bullseye.Size / 2) / halfLength;
         Transform.LocalScale = new Vector3(length, 1, 1) * (size * target.Grown);
         var speedShare = wind.MovementIn(LookAheadTime).X / (wind.reach.X * MathF.Tau * LookAheadTime / wind.period);
         var side = MathF.Sign(speedShare);
         arrow.LocalPosition = new Vector3(
-            (target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + ArrowGap)) / length,
+            ((target.disc.Transform.Position.X - wind.Home.X) / (size * target.Grown) + side * (Bullseye.Size / 2 + ArrowGap)) / length,
             Bullseye.Middle,
             0
         );
