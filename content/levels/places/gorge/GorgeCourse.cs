@@ -23,9 +23,9 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     private const float Depth = -34;
 
     /// <summary>
-    /// Distance from the beginning of the bridge to the first hole in it, in metres. All vehicles land in front of this hole.
+    /// Distance from the first hole in the bridge to the end of the bridge, in metres. Most vehicles land in front of this hole.
     /// </summary>
-    private const float FirstHole = 138;
+    private const float FirstHoleToEnd = 120;
 
     /// <summary>Distance from one hole in the bridge to the next, in metres.</summary>
     private const float HoleSpacing = 42;
@@ -201,7 +201,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         Span<(float, int)> holes = new (float, int)[3];
         for (var i = 0; i < holes.Length; i++)
         {
-            var z = FirstHole + i * HoleSpacing + Chance.Range(-5f, 5f);
+            var z = BridgeTo - BridgeFrom - FirstHoleToEnd + i * HoleSpacing + Chance.Range(-5f, 5f);
             holes[i] = (z, side);
             for (var coin = 0; coin < 6; coin++)
                 AirCoins.Add(s, scenery, new Vector3(-side * 5, 7.4f, BridgeFrom + z - 12 + coin * 5), AirCoins.Reach, 12, coin);
