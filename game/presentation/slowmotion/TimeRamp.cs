@@ -10,6 +10,9 @@ internal static class TimeRamp
     /// <param name="isGivenUp">Called after each step. Returning true ends the ramp.</param>
     public static IEnumerator Down(float min, float rate = 60, Func<bool>? isGivenUp = null)
     {
+        // After a skip, the vehicle still moves behind the result screen. The screen must not run in slow motion.
+        if (GameManager.skipWasUsed)
+            yield break;
         var scale = Time.Scale;
         do
         {

@@ -28,13 +28,24 @@ public sealed class SlowMotionTests : IDisposable
     public void Dispose()
     {
         _run.Dispose();
-        GameManager.win = false;
+        GameManager.win = GameManager.skipWasUsed = false;
     }
 
     private void Put(Vector3 place)
     {
         _run.Vehicle.rigid.Position = place;
         _run.Run.Step(3);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Result_screen_after_a_skip_does_not_run_in_slow_motion(bool isTimed)
+    {
+        Build(setUp: volume => volume.useSlowMotionWithDuration = isTimed);
+        GameManager.skipWasUsed = true;
+        Put(Inside);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Theory]
