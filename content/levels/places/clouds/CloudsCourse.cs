@@ -90,7 +90,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
             Paint = static at =>
                 Reach(at.X, at.Z) < 1.04f
                     ? Landscape.Meadow(at)
-                    : (at.Y - CloudHeight) switch
+                    : CloudRise(at.X, at.Z) switch
                     {
                         > -2.2f => White,
                         > -3.8f => Rose,
@@ -105,9 +105,13 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     /// <summary>Height of the landscape: a rock below the ramp, with clouds all around it.</summary>
     private static float HeightAt(float x, float z)
     {
-        var clouds = CloudHeight - 4 + 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243);
+        // The clouds below the course are flat. Rising ones would throw vehicles that land far too early up into the target.
+        var clouds = CloudHeight + Maths.Lerp(-1, CloudRise(x, z), Maths.Clamp01((Math.Abs(x) - 20) / 25));
         return Maths.Lerp(-0.6f + 2 * Relief.Rough(x * 0.04f, z * 0.04f, 244), clouds, Maths.Clamp01((Reach(x, z) - 1) * 7));
     }
+
+    /// <summary>How far the clouds rise above their usual height. Where they are low, they have the colour of the sea.</summary>
+    private static float CloudRise(float x, float z) => 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243) - 4;
 
     // Distance from the middle of the rock, where 1 is its edge.
     private static float Reach(float x, float z) =>
