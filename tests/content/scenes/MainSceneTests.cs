@@ -397,7 +397,7 @@ public class MainSceneTests
             BoardManager.Instance!.ShowBoard(Board.levelSelect);
             run.Step(30);
             var tile = Search.All<LevelSelectButton>(inactive: true).Find(static tile => tile.Index == 0)!;
-            Assert.Equal("1", tile.AllBelow<Label>(inactive: true).Find(static label => label.Name == "Title")!.Parameters[0]);
+            Assert.Equal($"{count + 1}", tile.AllBelow<Label>(inactive: true).Find(static label => label.Name == "Title")!.Parameters[0]);
         }
     }
 

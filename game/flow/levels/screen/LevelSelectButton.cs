@@ -55,7 +55,11 @@ public sealed class LevelSelectButton : Component
         }
         if (levelImage != null && sprite != null)
             levelImage.Sprite = sprite;
-        ShowNumber((index + 1).ToString(CultureInfo.InvariantCulture));
+        // When the levels start again, their numbers go on, as on the other screens.
+        var number = index + 1;
+        if (LevelSelectController.Instance is { } levels)
+            number += levels.TotalLoopCount * levels.levelParameters.Length;
+        ShowNumber(number.ToString(CultureInfo.InvariantCulture));
     }
 
     private void ShowNumber(string number)
