@@ -96,7 +96,6 @@ internal sealed record Wings(string Name)
     public static readonly Wings Jet = new("jet")
     {
         Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
-        AddTrick = static hero => hero.Add<Dive>(),
         Thrust = 4,
         Cloud = [Palette.White, Color.Hex("A8F2FF"), Color.Hex("28B8EE")],
         Jets = [(DriverBody.Chest, new(-JetOffset, -0.22f, -0.2f)), (DriverBody.Chest, new(JetOffset, -0.22f, -0.2f))],
@@ -114,7 +113,7 @@ internal sealed record Wings(string Name)
     /// <summary>How far the arms flap upward, in degrees.</summary>
     public float WingBeat { get; init; }
 
-    /// <summary>Adds the component for the hero's trick, such as diving through hoops. Null if he has none.</summary>
+    /// <summary>Adds the component for the hero's trick, such as the slalom. Null if he has none.</summary>
     public Action<SceneObject>? AddTrick { get; init; }
 
     /// <summary>The object on which the hero stands before he flies.</summary>

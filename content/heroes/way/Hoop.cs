@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A hoop to fly through. The next hoop on the hero's way lights up. To reach a low hoop, the hero has to fall, but a low hoop throws him
-/// higher than others.
+/// A hoop to fly through. The next hoop on the hero's way lights up. Low hoops throw the hero higher than others.
 /// </summary>
 internal sealed class Hoop : Component
 {
@@ -32,9 +31,6 @@ internal sealed class Hoop : Component
 
     /// <summary>How much wider the trigger is than the hoop, in metres.</summary>
     private const float ExtraWidth = 1;
-
-    /// <summary>Whether the hoop hangs below the course of a gliding hero.</summary>
-    public bool isLow;
 
     /// <summary>The visible part of the hoop.</summary>
     private SceneObject _rim = null!;
@@ -73,7 +69,6 @@ internal sealed class Hoop : Component
     private static SceneObject Put(SceneBuilder s, SceneObject place, bool isLow, float share)
     {
         var hoop = place.Add<Hoop>();
-        hoop.isLow = isLow;
         var color = isLow ? Palette.Yellow : Palette.Cyan;
         var seen = hoop._rim = NightThings.PutHoop(s, place, Radius, color, Thickness);
         hoop._shining = NightThings.Neon(color);
