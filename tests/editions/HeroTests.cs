@@ -53,6 +53,20 @@ public class HeroTests
         Assert.False(driver.isAloft);
     }
 
+    // The empty car brakes by then, which usually ends the lesson.
+    [Fact]
+    public void New_player_who_only_taps_is_told_to_hold_while_the_driver_flies()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        GameManager.Instance!.StartGameplay();
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { isAloft: true } && Time.Scale == 0, seconds: 30));
+        run.Pointer.Down(540, 900);
+        run.Step(5);
+        Assert.NotEqual(0, Time.Scale);
+    }
+
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]

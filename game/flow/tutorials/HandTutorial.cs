@@ -93,8 +93,9 @@ public abstract class HandTutorial : Component
     private static bool IsRunOver =>
         GameManager.win || FinishTrigger.IsDone || TriggerReset.isReseted || RearWheelDrive.carStopped ||
         // A vehicle that brakes after its landing can't boost any more. Holding the screen has no effect then, so the hand must not ask for
-        // it.
-        NewCarCounterManager.Instance?.CarScript is { hasReseted: true } or { braking: true };
+        // it, unless the driver still flies on without the vehicle.
+        RagdollController.Ins is not { isAloft: true }
+            && NewCarCounterManager.Instance?.CarScript is { hasReseted: true } or { braking: true };
 
     private static bool IsHit => RearWheelDrive.firstHitDone || RagdollController.firstHitDone;
 
