@@ -114,7 +114,9 @@ internal sealed class LavaBomb : Component
         if (_timeLeft > 0)
             return;
         Enabled = false;
-        TapHint.Learn();
+        // Fires on the ramp don't count as lessons. Otherwise the hand would be gone before the flight, where the fires matter.
+        if (blow != null)
+            TapHint.Learn();
         hot.SetActive(false);
         cold.SetActive(true);
         steam.EnableParticles();
