@@ -117,16 +117,21 @@ internal sealed class TapHint : Component
         hint._finger.Object.SetActive(isNow);
     }
 
-    /// <summary>Shows the hand on an object that the finger has to be moved to.</summary>
+    /// <summary>
+    /// Shows the hand on an object that the finger has to be moved to. If the object is beside or below the screen, the hand stays at the
+    /// edge. If the object is behind the camera, the hand is not shown.
+    /// </summary>
     public static void PointAt(Vector3 thing)
     {
-        Show();
-        if (_current.OrNone() is not { _timeLeft: > 0 } hint || Camera.Main is not { } camera)
+        if (Camera.Main?.WorldToScreen(thing) * (CanvasWidth / Screen.Width) is not { Z: > 0 } seen)
             return;
-        var seen = camera.WorldToScreen(thing) * (CanvasWidth / Screen.Width);
+        Show();
+        if (_current.OrNone() is not { _timeLeft: > 0 } hint)
+            return;
+        var x = CameraMirrorController.CameraMirrorVerticalEnabled ? CanvasWidth - seen.X : seen.X;
         hint._finger.AnchoredPosition = new Vector2(
-            (CameraMirrorController.CameraMirrorVerticalEnabled ? CanvasWidth - seen.X : seen.X) - CanvasWidth / 2,
-            seen.Y - hint._height
+            Maths.Clamp(x, SideMargin, CanvasWidth - SideMargin) - CanvasWidth / 2,
+            Math.Max(seen.Y, LowHeight) - hint._height
         );
     }
 
