@@ -42,6 +42,8 @@ internal sealed class BallCurve : SidewaysMover
         bend.moveRangeMinMax = MaxAcceleration;
         bend.viewportPercentToMaxPos = 0.25f;
         bend._hint = SteeringHint.Build(Ui.Canvas("Canvas-Bend", order: 2));
+        // The player has lifted the finger to shoot, and has to put it down again to steer.
+        bend._hint.Tell("hold_to_steer");
         // Disable the hint's own logic, because this class shows and hides it.
         bend._hint.Enabled = false;
         SlowLesson.AddTo(bend.Object, isNow: () => bend.NeedsLesson, isDone: () => bend._fingerMoved > MinFingerMove, Lessons);
