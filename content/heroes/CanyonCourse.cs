@@ -91,8 +91,6 @@ internal sealed class CanyonCourse() : Course("Canyon")
         pen.ScatterBeside(3, 2, 14, at => pen.Puddle(at, pen.Chance(0.8f, 1.7f), Layers[0]));
         pen.ScatterBeside(16, 5, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.OneOf(Layers[1], Layers[3], Layers[4])));
         pen.ScatterBeside(24, 6, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), Color.Hex("8A9A3E")));
-        for (var i = 0; i < 6; i++)
-            pen.Put(DesertThings.Cactus, new((i % 2 * 2 - 1) * (12.5f + i % 3 * 3), i * 8.3f + 3), 0.9f, Layers[0], i * 60, 0.55f);
     })
     { ClosedHalf = 9, Close = Details.Grass };
 
@@ -138,6 +136,17 @@ internal sealed class CanyonCourse() : Course("Canyon")
                 source.Range(1f, 1.7f)
             );
         }
+        // A hero can land behind these cacti. They are objects of their own, because only those are made invisible when they hide him.
+        for (var i = 0; i < 66; i++)
+            s.Put(
+                "Plant",
+                DesertThings.Cactus,
+                Paints.Matte,
+                scenery,
+                new Vector3((i % 2 * 2 - 1) * (12.5f + i % 3 * 3), 0, i * 8.3f + 3),
+                new Vector3(0, i * 60, 0),
+                0.55f
+            );
         // Put the arch behind the target, so that it frames the target.
         AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
         foreach (
