@@ -110,15 +110,6 @@ internal sealed class SummitCourse() : Course("Summit")
             pen.Bar(Palette.White, at, new(0.2f, 2.4f), pen.Chance(0, 180), 2);
         });
         pen.ScatterBeside(26, 9, 31, at => pen.Stone(at, pen.Chance(0.3f, 1.1f), pen.OneOf(Palette.RockDark, Palette.Rock, Palette.Snow)));
-        for (var i = 0; i < 8; i++)
-            pen.Put(
-                i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false),
-                new((i % 2 * 2 - 1) * (13.5f + i % 3 * 4), i * 6.2f + 3),
-                0.9f,
-                Color.Hex("B9D2EE"),
-                i * 60,
-                0.5f + i % 3 * 0.12f
-            );
         // Arrows give a sense of speed to a hero who slides over the ground.
         pen.Arrows(Palette.Yellow, 2.6f, 0.9f, count: 5, layer: 3);
         if (pen.IsFar)
