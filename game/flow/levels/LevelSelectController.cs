@@ -295,11 +295,12 @@ public sealed partial class LevelSelectController : Component
 
     /// <summary>
     /// Called after a win. The win is stored until the player leaves the result screen: if the game is killed there, the next start selects
-    /// the next level.
+    /// the next level, unless that level opens only by a video.
     /// </summary>
     public bool UnlockNextLevel()
     {
-        Preferences.Set(WonLevelKey, CurrentSelectedLevelPrefsID);
+        if (!CanShowVideoContentForUnlockNextLevel)
+            Preferences.Set(WonLevelKey, CurrentSelectedLevelPrefsID);
         if (!UnlockLevel(CurrentSelectedLevelIndex + 1))
             return false;
         ClearAttemptsPerLevel();

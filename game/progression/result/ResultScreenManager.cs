@@ -146,8 +146,14 @@ public sealed partial class ResultScreenManager : Component
     /// <summary>Forgets the end of the previous level. This screen stays when the player chooses another level.</summary>
     private void LevelLoaded(string levelName, bool success, SceneObject[]? roots) => ep = EndNotRead;
 
-    /// <summary>Selects the next level if the player closes the game on the result screen of a win.</summary>
-    protected override void OnQuit() => Advance();
+    /// <summary>
+    /// Selects the next level if the player closes the game on the result screen of a win, unless that level opens only by a video.
+    /// </summary>
+    protected override void OnQuit()
+    {
+        if (Levels is not { CanShowVideoContentForUnlockNextLevel: true })
+            Advance();
+    }
 
     private static void Show(GuiRectAnim? panel) => panel.OrNone()?.Show();
 

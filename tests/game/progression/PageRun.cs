@@ -7,9 +7,16 @@ internal sealed class PageRun : IDisposable
 {
     private readonly FlowRun _run;
 
-    public PageRun(MultiProjectTypeEnum edition, string? remote = null, bool hasNext = false, bool hasNext2 = false, string? data = null)
+    public PageRun(
+        MultiProjectTypeEnum edition,
+        string? remote = null,
+        bool hasNext = false,
+        bool hasNext2 = false,
+        string? data = null,
+        Action<LevelSelectController>? levels = null
+    )
     {
-        _run = new FlowRun(edition, data: data, remoteValues: remote, main: s =>
+        _run = new FlowRun(edition, levels: levels, data: data, remoteValues: remote, main: s =>
         {
             s.Object("Wallets").Add<CoinsManager>();
             s.Object("Upgrades").Add<CarParameterManager>().priceCurve = Curve.Constant(250);

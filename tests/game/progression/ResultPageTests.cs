@@ -64,6 +64,38 @@ public class ResultPageTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_or_killing_the_game_does_not_open_a_level_that_needs_a_video(bool killed)
+    {
+        var data = Directory.CreateTempSubdirectory("video").FullName;
+        var save = Path.Combine(data, "preferences.txt");
+        using (new PageRun(Harnuvo, data: data, levels: AddLevels))
+        {
+            for (var level = 1; level <= 3; level++)
+                FlowRun.Levels.UnlockLevel(level);
+            FlowRun.Levels.SetCurrentLevel(3);
+            GameManager.win = true;
+            PageRun.ShowPage();
+            Preferences.Flush();
+            File.Copy(save, save + ".killed");
+        }
+        if (killed)
+            File.Move(save + ".killed", save, overwrite: true);
+        using (new PageRun(Harnuvo, data: data, levels: AddLevels))
+            Assert.Equal(3, LevelSelectController.CurrentLevelIndex);
+        Directory.Delete(data, recursive: true);
+
+        static void AddLevels(LevelSelectController levels) =>
+            levels.levelParameters =
+            [
+                .. Enumerable
+                    .Range(1, 5)
+                    .Select(static i => new LevelSelectController.LevelSettings { sceneName = "LevelA", prefsID = 10 * i }),
+            ];
+    }
+
+    [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1500)]
     public void Closing_the_game_after_the_video_loses_no_coins_of_the_next_level_button(bool won, int owed)
