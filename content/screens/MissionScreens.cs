@@ -31,11 +31,7 @@ internal static class MissionScreens
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 170), "mission_completed", 120, outline: 15);
         title.Color = ScreenLook.Sun;
         page.congratulationsText = title;
-        // Leave out the title "keep shooting", because after a loss the player has no shots left.
-        page.failGameTitleKeys =
-        [
-            .. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!"),
-        ];
+        page.failGameTitleKeys = ["nice_try", "almost", "not_bad", "try_again", "so_close"];
         AddDisc(sums, ScreenLook.Red, MenuIcons.Check).Add<OnlyWhenWon>();
         // After a loss, a picture of a car replaces the check mark.
         AddDisc(sums, ScreenLook.Track, Icons.Car(CarShapes.Pixie)).Add<OnlyWhenWon>().won = false;

@@ -1,3 +1,5 @@
+using Utils.Localizations;
+
 namespace Game;
 
 /// <summary>
@@ -84,7 +86,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
             title = Chance.Range(0, failGameTitleKeys.Length);
         while (failGameTitleKeys.Length > 1 && title == lastFailTitleIndex);
         lastFailTitleIndex = title;
-        congratulationsText.Text = failGameTitleKeys[title];
+        congratulationsText.Text = LocalizeString.GetLocalizeOrReplaceKey(failGameTitleKeys[title]);
     }
 
     public void ButtonVideoAd()

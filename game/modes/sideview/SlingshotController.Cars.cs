@@ -1,10 +1,10 @@
+using Utils.Localizations;
+
 namespace Game;
 
 // The part of the slingshot that supplies the next car, and ends the mission after the last one.
 public sealed partial class SlingshotController
 {
-    private const string OutOfAmmo = "OUT OF AMMO";
-
     private void HandleLevelLoaded(string levelName, bool success, SceneObject[]? rootObjects)
     {
         if (!GameManager.liveOps && !EditionSet.OnlyMissions.HasCurrent)
@@ -86,7 +86,7 @@ public sealed partial class SlingshotController
     {
         if (Missions is { } missions)
         {
-            UiTexts.SetText(missions.missionTxt, OutOfAmmo);
+            UiTexts.SetText(missions.missionTxt, LocalizeString.GetLocalize("out_of_ammo", "OUT OF AMMO"));
             missions.SetShotGui(true);
             missions.SetNormalModeGui(false);
             missions.SetSkipGui(false);
