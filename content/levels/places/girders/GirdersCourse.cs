@@ -480,13 +480,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         cones.Add<DisableOnWideVehicles>();
     }
 
-    /// <summary>A crane load that drops when the vehicle passes below it.</summary>
+    /// <summary>
+    /// A crane load that drops when the vehicle passes. It hangs farther to the side than vehicles and their camera can be steered.
+    /// </summary>
     private static void AddCraneLoad(SceneBuilder s, SceneObject scenery)
     {
         // Place the crane so that its arm doesn't cover the target when seen from the start.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
         // Most vehicles have passed before the load comes down. It falls through the others without effect.
-        var load = s.Object("Load", scenery, new Vector3(13, 30.5f, 92));
+        var load = s.Object("Load", scenery, new Vector3(20, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
         load.Add<EnableRandomChild>();
@@ -503,7 +505,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             ),
             Paints.Matte,
             scenery,
-            new Vector3(13, 31.8f, 92)
+            new Vector3(20, 31.8f, 92)
         );
         var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
         release.disableObjects = [rope];
