@@ -29,7 +29,7 @@ internal sealed class MissAdvice : BoardListener
             return;
         var missed = MissedThrows;
         text.LocalizedStringKey =
-            miss.X != 0 && !MissReason.HasLandedShort ? SceneTarget.Ins!.Get<Swaying>() is null ? "bright_target" : "aim_moving"
+            miss.X != 0 && !MissReason.HasLandedShort ? SidewaysAdvice
             : Search.First<HangingBridge>() is { WasMissed: true } ? "move_less"
             : HasLetGo ? "hold_longer"
             : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
@@ -38,6 +38,11 @@ internal sealed class MissAdvice : BoardListener
             : missed is [var first, ..] ? first.advice
             : "speed_lifts";
     }
+
+    /// <summary>
+    /// The advice for players who passed beside the target. Moving targets get dark only in the last second, too late to steer by it.
+    /// </summary>
+    private static string SidewaysAdvice => SceneTarget.Ins!.Get<Swaying>() is null ? "bright_target" : "aim_moving";
 
     private static bool HasLetGo =>
         RearWheelDrive.AvailableBoostTimeNormalized > MaxBoostLeft && !PlayerInput.AnyHeld
